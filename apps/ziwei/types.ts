@@ -1,0 +1,209 @@
+/** The vocabulary that every module of the Ziwei tool shares: plain data, no behaviour. */
+
+/** 甲 … 癸 */
+export type Stem = 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9;
+/** 子 … 亥 */
+export type Branch = Stem | 10 | 11;
+/** 命宫 兄弟 夫妻 子女 财帛 疾厄 迁移 交友 官禄 田宅 福德 父母 */
+export type RoleIndex = Branch;
+
+export type Ten<T> = readonly [T, T, T, T, T, T, T, T, T, T];
+export type Twelve<T> = readonly [T, T, T, T, T, T, T, T, T, T, T, T];
+
+export type Hua = '禄' | '权' | '科' | '忌';
+export type Element = '木' | '火' | '土' | '金' | '水';
+export type Gender = 'm' | 'f';
+export type PalaceName =
+  '命宫' | '兄弟' | '夫妻' | '子女' | '财帛' | '疾厄' | '迁移' | '交友' | '官禄' | '田宅' | '福德' | '父母';
+export type StarType = 'main' | 'soft' | 'tough' | 'adj';
+export type Brightness = '庙' | '旺' | '得' | '利' | '平' | '不' | '陷' | '';
+/** The number of a bureau (水二局 … 火六局), which is also the age at which the first decade starts. */
+export type Bureau = 2 | 3 | 4 | 5 | 6;
+
+export interface SolarDate {
+  y: number;
+  m: number;
+  d: number;
+}
+
+export interface LunarDay {
+  year: number;
+  month: number;
+  day: number;
+  leap: boolean;
+}
+
+export interface LunarDate extends LunarDay {
+  yearGan: Stem;
+  yearZhi: Branch;
+}
+
+export interface StarEntry {
+  name: string;
+  type: StarType;
+  brightness: Brightness;
+  mutagen?: Hua;
+}
+
+export interface SihuaEntry {
+  star: string;
+  type: Hua;
+}
+
+/** Always in the order 禄 权 科 忌. */
+export type Sihua = [SihuaEntry, SihuaEntry, SihuaEntry, SihuaEntry];
+
+export interface FlyEntry {
+  type: Hua;
+  star: string;
+  to: Branch | null;
+  toName: PalaceName | '';
+  self: boolean;
+}
+
+export interface Palace {
+  index: RoleIndex;
+  branch: Branch;
+  name: PalaceName;
+  gan: Stem;
+  ganzhi: string;
+  isMing: boolean;
+  isShen: boolean;
+  stars: StarEntry[];
+  daxian: [from: number, to: number];
+  boshi: string;
+  changsheng: string;
+  jiangqian: string;
+  suiqian: string;
+  feixing: [FlyEntry, FlyEntry, FlyEntry, FlyEntry];
+}
+
+/** The choices that travel with a chart; the tool's whole settings record fits here. */
+export interface ChartSettings {
+  /** Where a leap month's births are placed; empty means "split". */
+  leapMonth?: 'next' | 'split' | 'same' | '';
+  /** The row of transformations that 庚 takes; empty means the standard one. */
+  sihuaGeng?: '' | '2' | '3' | '4' | '5';
+}
+
+export interface ChartInput {
+  name: string;
+  gender: Gender;
+  hourZhi: Branch;
+  subHour: 0 | 1;
+  hh: number | null;
+  mm: number | null;
+  hourZhiSrc: Branch;
+  twin: 'second' | '';
+  lunarYear: number;
+  lunarMonth: number;
+  lunarDay: number;
+  leap: boolean;
+}
+
+export interface Chart {
+  input: ChartInput;
+  yearGan: Stem;
+  yearZhi: Branch;
+  yearGanzhi: string;
+  shengxiao: string;
+  yinYang: '阳' | '阴';
+  ju: Bureau;
+  juName: string;
+  mingBranch: Branch;
+  shenBranch: Branch;
+  mingGanzhi: string;
+  shenGanzhi: string;
+  mingZhu: string;
+  shenZhu: string;
+  ziweiBranch: Branch;
+  tianfuBranch: Branch;
+  /** By role index: the life palace comes first. */
+  palaces: Palace[];
+  sihua: Sihua;
+  daxianShun: boolean;
+  daxianStart: Bureau;
+  laiyin: Branch[];
+  settings: ChartSettings;
+  solar: SolarDate;
+  lunar: LunarDay | LunarDate;
+  /** Set by the tool's own casting step: the solar-time correction and the clock's uncorrected date and hour. */
+  tst?: TrueSolarResult | null;
+  solarClock?: SolarDate;
+  hourZhiClock?: Branch;
+}
+
+export interface YearLayer {
+  year: number;
+  gan: Stem;
+  zhi: Branch;
+  ganzhi: string;
+  branch: Branch;
+  sihua: Sihua;
+  age: number;
+}
+
+export interface DecadeLayer {
+  branch: Branch;
+  range: [from: number, to: number];
+  ganzhi: string;
+  gan: Stem;
+  name: PalaceName;
+  sihua: Sihua;
+}
+
+export interface MinorLimit {
+  age: number;
+  branch: Branch;
+}
+
+export interface MonthLayer {
+  month: number;
+  branch: Branch;
+  gan: Stem;
+  ganzhi: string;
+  sihua: Sihua;
+}
+
+export interface DayLayer {
+  day: number;
+  branch: Branch;
+}
+
+export interface HourLayer {
+  hourZhi: Branch;
+  branch: Branch;
+}
+
+export interface TrueSolarResult {
+  tz: number;
+  lng: number;
+  lat: number;
+  zone: string;
+  dstAdd: number;
+  clock: SolarDate & { hh: number; mm: number };
+  lngMin: number;
+  eotMin: number;
+  totalMin: number;
+  y: number;
+  m: number;
+  d: number;
+  hh: number;
+  mm: number;
+  dayShift: number;
+  hourZhi: Branch;
+  timeText: string;
+  sunrise: string | null;
+  sunset: string | null;
+  polar: '' | 'day' | 'night';
+}
+
+export interface CityRecord {
+  n: string;
+  e: string;
+  lng: number;
+  lat: number;
+  p: string;
+  z: string;
+  a: string[];
+}

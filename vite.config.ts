@@ -1,0 +1,24 @@
+import { defineConfig } from 'vite';
+
+/** One entry a page; the key is where its script lands. */
+const pages = {
+  index: 'index.html',
+};
+
+export default defineConfig({
+  appType: 'mpa',
+  base: './',
+  build: {
+    target: 'es2022',
+    modulePreload: { polyfill: false },
+    rollupOptions: {
+      input: pages,
+      // Fixed names: the page caches store files under them, and a new release replaces each in place.
+      output: {
+        entryFileNames: '[name].js',
+        chunkFileNames: 'apps/shared/[name].js',
+        assetFileNames: '[name][extname]',
+      },
+    },
+  },
+});
