@@ -1,0 +1,149 @@
+import type {
+  Branch,
+  Chart,
+  ChartSettings,
+  DayLayer,
+  DecadeLayer,
+  Gender,
+  HourLayer,
+  LunarDay,
+  MinorLimit,
+  MonthLayer,
+  SolarDate,
+  YearLayer,
+} from '../types.ts';
+
+/** The tool's one state record: events write it, the render reads it. */
+
+export interface TrueSolarInput {
+  on: boolean;
+  lng: number;
+  lat: number;
+  tz: number;
+  hh: number;
+  mm: number;
+  /** Empty after coordinates were typed or a zone was picked by hand. */
+  city: string;
+  /** False while the clock time is only the middle of the chosen double-hour. */
+  manual: boolean;
+  /** One hour of daylight saving, set by hand; counts only while `zone` is empty. */
+  dst: boolean;
+  zone: string;
+}
+
+export interface Settings extends Required<ChartSettings> {
+  douMode: 'a' | 'b';
+  monthMode: 'lunar' | 'jieqi';
+  showAdj: boolean;
+  showGods: boolean;
+  twinSecond: boolean;
+  showBright: boolean;
+  showXiaoxian: boolean;
+  starMode: 'full' | 'brief';
+  showFly: boolean;
+  showShoot: boolean;
+  showLnLine: boolean;
+  teach: boolean;
+  uiScale: 1 | 1.1 | 1.2 | 1.3;
+}
+
+export const DEFAULT_SETTINGS: Readonly<Settings> = {
+  leapMonth: 'split',
+  douMode: 'a',
+  monthMode: 'lunar',
+  sihuaGeng: '',
+  showAdj: true,
+  showGods: true,
+  twinSecond: false,
+  showBright: true,
+  showXiaoxian: true,
+  starMode: 'full',
+  showFly: true,
+  showShoot: true,
+  showLnLine: true,
+  teach: false,
+  uiScale: 1.1,
+};
+
+/** The layer whose life palace the lines and palace names start from. */
+export type LayerKey = 'ben' | 'dx' | 'ln' | 'ly' | 'lr' | 'ls';
+
+/** The chosen layers of one render, worked out on the chart. */
+export interface XianContext {
+  year: number;
+  ln: YearLayer;
+  dx: DecadeLayer | null;
+  xx: MinorLimit | null;
+  ly: MonthLayer | null;
+  lr: DayLayer | null;
+  ls: HourLayer | null;
+}
+
+export interface UiState {
+  gender: Gender;
+  calendar: 'solar' | 'lunar' | 'bazi';
+  /** The date that the clock showed, before any solar-time correction. */
+  solar: SolarDate;
+  lunar: LunarDay;
+  hourZhi: Branch;
+  subHour: 0 | 1;
+  birthHH: number | null;
+  birthMM: number | null;
+  name: string;
+  tst: TrueSolarInput;
+  selectedBranch: Branch | null;
+  chart: Chart | null;
+  settings: Settings;
+  dxBranch: Branch | null;
+  /** Null shows the current year. */
+  lnYear: number | null;
+  lnExplicit: boolean;
+  lyMonth: number | null;
+  lrDay: number | null;
+  lsHour: Branch | null;
+  lnSrc: LayerKey;
+  flyPinned: boolean;
+  flyPicked: boolean;
+  fold: Record<string, boolean>;
+  ctx: XianContext | null;
+  histKey: string | null;
+}
+
+export const initialState = (): UiState => ({
+  gender: 'm',
+  calendar: 'solar',
+  solar: { y: 1990, m: 5, d: 15 },
+  lunar: { year: 1990, month: 4, day: 21, leap: false },
+  hourZhi: 5,
+  subHour: 0,
+  birthHH: null,
+  birthMM: null,
+  name: '',
+  tst: {
+    on: false,
+    lng: 116.41,
+    lat: 39.9,
+    tz: 8,
+    hh: 12,
+    mm: 0,
+    city: '北京',
+    manual: false,
+    dst: false,
+    zone: 'Asia/Shanghai',
+  },
+  selectedBranch: null,
+  chart: null,
+  settings: { ...DEFAULT_SETTINGS },
+  dxBranch: null,
+  lnYear: null,
+  lnExplicit: false,
+  lyMonth: null,
+  lrDay: null,
+  lsHour: null,
+  lnSrc: 'ben',
+  flyPinned: true,
+  flyPicked: false,
+  fold: {},
+  ctx: null,
+  histKey: null,
+});
