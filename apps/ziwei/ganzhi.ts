@@ -1,0 +1,37 @@
+/** Stems, branches and the count of days: the arithmetic that every engine of the collection rests on. */
+import type { Branch, Stem, Ten, Twelve } from './types.ts';
+
+export const GAN: Ten<string> = ['甲', '乙', '丙', '丁', '戊', '己', '庚', '辛', '壬', '癸'];
+export const ZHI: Twelve<string> = ['子', '丑', '寅', '卯', '辰', '巳', '午', '未', '申', '酉', '戌', '亥'];
+
+/** The remainder in 0..m − 1, also for a negative n. */
+export const mod = (n: number, m: number): number => ((n % m) + m) % m;
+
+export const stemOf = (n: number): Stem => mod(n, 10) as Stem;
+export const branchOf = (n: number): Branch => mod(n, 12) as Branch;
+
+/** The two characters of a sexagenary index (0 = 甲子). */
+export const ganzhiText = (gz: number): string => GAN[stemOf(gz)] + ZHI[branchOf(gz)];
+
+/** 0 = 甲子 … 59 = 癸亥; 0 as well for a stem and a branch that never meet. */
+export const jiaziIndex = (gan: Stem, zhi: Branch): number =>
+  gan % 2 === zhi % 2 ? mod(6 * gan - 5 * zhi, 60) : 0;
+
+/** The Julian Day Number of a Gregorian date. */
+export function jdn(y: number, m: number, d: number): number {
+  // Years begin in March here, so that the leap day comes last.
+  const a = Math.floor((14 - m) / 12);
+  const year = y + 4800 - a;
+  const month = m + 12 * a - 3;
+  const leapDays = Math.floor(year / 4) - Math.floor(year / 100) + Math.floor(year / 400);
+  return d + Math.floor((153 * month + 2) / 5) + 365 * year + leapDays - 32045;
+}
+
+/** The day's sexagenary index. */
+export const dayGanzhiIndex = (y: number, m: number, d: number): number => mod(jdn(y, m, d) + 49, 60);
+
+/** The double-hour of a clock time; 子 runs from 23:00 to 00:59. */
+export const hourZhiOf = (hh: number, mm = 0): Branch => branchOf(Math.floor((hh + mm / 60 + 1) / 2));
+
+/** The clock hour that stands for a double-hour when no minute is known. */
+export const hourZhiMid = (hourZhi: Branch): number => mod(2 * hourZhi, 24);
