@@ -35,3 +35,10 @@ export const hourZhiOf = (hh: number, mm = 0): Branch => branchOf(Math.floor((hh
 
 /** The clock hour that stands for a double-hour when no minute is known. */
 export const hourZhiMid = (hourZhi: Branch): number => mod(2 * hourZhi, 24);
+
+/** The stem of a solar-term month: years of 甲 and 己 begin with 丙寅. */
+export const monthStemOf = (yearGan: Stem, monthZhi: Branch): Stem =>
+  stemOf(yearGan * 2 + 2 + mod(monthZhi - 2, 12));
+
+/** The stem of a double-hour: days of 甲 and 己 begin with 甲子. */
+export const hourStemOf = (dayGan: Stem, hourZhi: Branch): Stem => stemOf(dayGan * 2 + hourZhi);

@@ -1,0 +1,5 @@
+import { publish } from '../../shared/publish.ts';
+import { baziModule } from './module.ts';
+
+/** Four pillars in local true solar time, for the chart's centre and the search for birth dates. */
+export const ZWB = publish('ZWB', baziModule({ lateZi: true }));
