@@ -175,6 +175,19 @@ export interface HourLayer {
   branch: Branch;
 }
 
+/** Natal, decade, year, month, day and hour. */
+export type LayerKey = 'ben' | 'dx' | 'ln' | 'ly' | 'lr' | 'ls';
+
+/** The layer being read and where its life palace sits; what is missing falls back to the natal life palace. */
+export interface LayerOption {
+  layer?: LayerKey;
+  dxBranch?: Branch | null;
+  year?: number | null;
+  monthBranch?: Branch | null;
+  dayBranch?: Branch | null;
+  hourBranch?: Branch | null;
+}
+
 export interface TrueSolarResult {
   tz: number;
   lng: number;

@@ -6,6 +6,7 @@ import type {
   DecadeLayer,
   Gender,
   HourLayer,
+  LayerKey,
   LunarDay,
   MinorLimit,
   MonthLayer,
@@ -65,9 +66,6 @@ export const DEFAULT_SETTINGS: Readonly<Settings> = {
   uiScale: 1.1,
 };
 
-/** The layer whose life palace the lines and palace names start from. */
-export type LayerKey = 'ben' | 'dx' | 'ln' | 'ly' | 'lr' | 'ls';
-
 /** The chosen layers of one render, worked out on the chart. */
 export interface XianContext {
   year: number;
@@ -101,6 +99,7 @@ export interface UiState {
   lyMonth: number | null;
   lrDay: number | null;
   lsHour: Branch | null;
+  /** The layer whose life palace the lines and palace names start from. */
   lnSrc: LayerKey;
   flyPinned: boolean;
   flyPicked: boolean;
