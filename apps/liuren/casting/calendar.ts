@@ -1,0 +1,16 @@
+/** The moment of a cast: its double hour and ke, its day pillar and its lunar date. */
+import { branchOf, dayGanzhiIndex, GAN, stemOf } from '../../ziwei/ganzhi.ts';
+import type { Branch, LrDayPillar } from '../types.ts';
+import { ZHI } from './branches.ts';
+
+/** The ten-minute step of the double hour, which starts at the odd hour. */
+export const keOfTime = (date: Date): Branch =>
+  branchOf(Math.floor((((date.getHours() + 1) % 2) * 60 + date.getMinutes()) / 10));
+
+/** The pillar of the civil day; 子 from 23:00 on still belongs to it. */
+export function dayGZ(date: Date): LrDayPillar {
+  const idx = dayGanzhiIndex(date.getFullYear(), date.getMonth() + 1, date.getDate());
+  const gan = GAN[stemOf(idx)];
+  const zi = branchOf(idx);
+  return { idx, gan, zhi: ZHI[zi], zi, gz: gan + ZHI[zi] };
+}
