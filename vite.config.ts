@@ -1,4 +1,5 @@
 import { defineConfig } from 'vite';
+import { pageCaches } from './scripts/page-caches.ts';
 
 /** One entry a page; the key is where its script lands. */
 const pages = {
@@ -8,6 +9,7 @@ const pages = {
 export default defineConfig({
   appType: 'mpa',
   base: './',
+  plugins: [pageCaches()],
   build: {
     target: 'es2022',
     modulePreload: { polyfill: false },

@@ -1,0 +1,81 @@
+import { lookup } from '../registry.ts';
+import { type NewVersionButton, type ProbeWorld, probe, TXT } from './release-probe.ts';
+import './offline.css';
+
+/** Whether this page may keep itself for offline use: not from disk, and not inside the Android shell. */
+export const canWorkOffline = (): boolean =>
+  'serviceWorker' in navigator && location.protocol.startsWith('http') && !lookup('ZWNative');
+
+const TAKE_OVER_MS = 1500;
+
+let touched = false;
+let verShown = false;
+
+function showNewVer(auto: boolean): NewVersionButton | null {
+  if (verShown) return null;
+  verShown = true;
+  const button = document.createElement('button');
+  button.className = 'new-version';
+  button.textContent = auto ? TXT.auto : TXT.manual;
+  button.addEventListener('click', () => {
+    button.textContent = TXT.busy;
+    location.reload();
+  });
+  document.body.append(button);
+  return {
+    setText: (text) => {
+      button.textContent = text;
+    },
+  };
+}
+
+const update = (registration: ServiceWorkerRegistration): Promise<unknown> =>
+  registration.update().catch(() => undefined);
+
+async function takeOver(registration: ServiceWorkerRegistration): Promise<void> {
+  const { serviceWorker } = navigator;
+  const changed = new Promise((resolve) =>
+    serviceWorker.addEventListener('controllerchange', resolve, { once: true }),
+  );
+  await update(registration);
+  if (!serviceWorker.controller) return;
+  await Promise.race([changed, new Promise((resolve) => setTimeout(resolve, TAKE_OVER_MS))]);
+}
+
+const worldOf = (registration: ServiceWorkerRegistration): ProbeWorld => ({
+  fetchScript: async () => (await fetch(`./sw.js?t=${Date.now()}`, { cache: 'no-store' })).text(),
+  device: localStorage,
+  tab: sessionStorage,
+  mayReload: () => !touched && document.visibilityState === 'visible',
+  showNewVer,
+  takeOver: () => takeOver(registration),
+  reload: () => location.reload(),
+});
+
+async function register(): Promise<void> {
+  const registration = await navigator.serviceWorker.register('./sw.js');
+  const look = () => probe(worldOf(registration)).catch(() => undefined);
+  document.addEventListener('visibilitychange', async () => {
+    if (document.visibilityState !== 'visible') return;
+    await update(registration);
+    await look();
+  });
+  await look();
+}
+
+/** Registers the page cache once the page has loaded and watches for newer releases from then on. */
+export function startOffline(): void {
+  if (!canWorkOffline()) return;
+  for (const type of ['input', 'change']) {
+    addEventListener(
+      type,
+      () => {
+        touched = true;
+      },
+      { capture: true },
+    );
+  }
+  const start = () => void register().catch(() => undefined);
+  if (document.readyState === 'complete') start();
+  else addEventListener('load', start, { once: true });
+}

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { type ProbeWorld, probe, TXT } from './release-probe.ts';
+
+const memory = (entries: Record<string, string> = {}) => {
+  const map = new Map(Object.entries(entries));
+  return {
+    getItem: (key: string) => map.get(key) ?? null,
+    setItem: (key: string, value: string) => void map.set(key, value),
+  };
+};
+
+/** A device that saw v1 last, while v2 is online. */
+function world(changes: Partial<ProbeWorld> = {}) {
+  const log: string[] = [];
+  const value: ProbeWorld = {
+    fetchScript: async () => "const CACHE = 'ziwei-v2';",
+    device: memory({ 'zw.swver.v1': 'ziwei-v1' }),
+    tab: memory(),
+    mayReload: () => true,
+    showNewVer: (auto) => {
+      log.push(auto ? TXT.auto : TXT.manual);
+      return { setText: (text) => void log.push(text) };
+    },
+    takeOver: async () => void log.push('took over'),
+    reload: () => void log.push('reloaded'),
+    ...changes,
+  };
+  return { value, log };
+}
+
+test.each<[string, Partial<ProbeWorld>, string[]]>([
+  ['an untouched page in view moves to the new release by itself', {}, [TXT.auto, 'took over', 'reloaded']],
+  ['a page with typed text waits for the user', { mayReload: () => false }, [TXT.manual]],
+  ['the first look on a device only learns the name', { device: memory() }, []],
+  ['nothing happens while the release is the same', { fetchScript: async () => "CACHE='ziwei-v1'" }, []],
+  ['a script without a name says nothing', { fetchScript: async () => '<html>' }, []],
+  [
+    'a tab reloads itself once for a release',
+    { tab: memory({ 'zw.sw.autoreload': 'ziwei-v2' }) },
+    [TXT.auto, TXT.manual],
+  ],
+])('%s', async (_, changes, expected) => {
+  const { value, log } = world(changes);
+  await probe(value);
+  expect(log).toEqual(expected);
+});
+
+test('text typed while the new release is fetched is not lost', async () => {
+  let typed = false;
+  const { value, log } = world({
+    mayReload: () => !typed,
+    takeOver: async () => {
+      typed = true;
+    },
+  });
+  await probe(value);
+  expect(log).toEqual([TXT.auto, TXT.manual]);
+});

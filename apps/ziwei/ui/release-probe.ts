@@ -1,0 +1,63 @@
+/**
+ * Finds out that a newer release is online. A release is known by the name of its page cache, which stands in
+ * the page-cache script; the device remembers the name that it saw last.
+ */
+
+const SEEN = 'zw.swver.v1';
+const RELOADED_FOR = 'zw.sw.autoreload';
+
+export const TXT = {
+  auto: '发现新版本 · 正在自动更新…',
+  manual: '有新版本 · 点此刷新',
+  busy: '正在刷新…',
+} as const;
+
+export interface NewVersionButton {
+  setText(text: string): void;
+}
+
+export interface ProbeWorld {
+  /** The text of the page-cache script that is online now. */
+  fetchScript(): Promise<string>;
+  device: Pick<Storage, 'getItem' | 'setItem'>;
+  tab: Pick<Storage, 'getItem' | 'setItem'>;
+  /** Whether a reload would cost the user nothing: the page is in view and nothing was typed into it. */
+  mayReload(): boolean;
+  /** Null when this page has shown its one button before. */
+  showNewVer(auto: boolean): NewVersionButton | null;
+  /** Asks for the new page cache and waits until it has taken over, or long enough. */
+  takeOver(): Promise<void>;
+  reload(): void;
+}
+
+export const cacheNameIn = (script: string): string | null =>
+  /CACHE\s*=\s*'([^']+)'/.exec(script)?.[1] ?? null;
+
+function seenBefore(device: ProbeWorld['device']): string {
+  try {
+    return device.getItem(SEEN) ?? '';
+  } catch {
+    return '';
+  }
+}
+
+export async function probe(world: ProbeWorld): Promise<void> {
+  const name = cacheNameIn(await world.fetchScript());
+  const seen = seenBefore(world.device);
+  if (!name || name === seen) return;
+  world.device.setItem(SEEN, name);
+  if (!seen) return;
+
+  const auto = world.mayReload();
+  const button = world.showNewVer(auto);
+  if (!auto) return;
+  if (world.tab.getItem(RELOADED_FOR) === name) {
+    button?.setText(TXT.manual);
+    return;
+  }
+  world.tab.setItem(RELOADED_FOR, name);
+  await world.takeOver();
+  // The user may have begun to type while the new release was being fetched.
+  if (world.mayReload()) world.reload();
+  else button?.setText(TXT.manual);
+}

@@ -1,0 +1,82 @@
+/// <reference lib="webworker" />
+/** Keeps the collection's own files; page loads stay with the browser. */
+import { deleteOutdated } from './apps/shared/cache/stores.ts';
+
+const worker = self as unknown as ServiceWorkerGlobalScope;
+const site = new URL(worker.registration.scope).pathname;
+
+/** Instructions, downloads and documents of the site are none of this cache's business. */
+const inScope = (path: string): boolean => {
+  const inside = path.startsWith(site) ? path.slice(site.length) : null;
+  return inside !== null && /^$|^manifest\.webmanifest$|^apps\/|^icons\//.test(inside);
+};
+
+const typeOf = (url: string): string => {
+  const { pathname } = new URL(url);
+  if (pathname.endsWith('.js')) return 'text/javascript; charset=utf-8';
+  return pathname.endsWith('.css') ? 'text/css; charset=utf-8' : 'text/html; charset=utf-8';
+};
+
+const wasRedirected = (response: Response): boolean =>
+  response.redirected || response.type === 'opaqueredirect';
+
+/** Browsers on iOS reject a redirected answer from a page cache, so such an answer is made anew. */
+async function plain(response: Response): Promise<Response> {
+  if (!wasRedirected(response)) return response;
+  try {
+    const body = await response.clone().arrayBuffer();
+    const type = response.headers.get('content-type') ?? typeOf(response.url || worker.registration.scope);
+    return new Response(body, { status: 200, statusText: 'OK', headers: { 'content-type': type } });
+  } catch {
+    return response;
+  }
+}
+
+async function cachePut(request: Request, response: Response): Promise<void> {
+  if (!response.ok || wasRedirected(response)) return;
+  await (await caches.open(CACHE)).put(request, response);
+}
+
+const offlinePage = (): Response =>
+  new Response(
+    `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+<title>离线</title><body style="margin:0;min-height:100vh;display:grid;place-content:center;text-align:center;background:#efe7d6;color:#3a2f26;font-family:serif">
+<p>网络未连接</p><small style="color:#857a6c">联网后重新打开即可继续使用</small>`,
+    { status: 503, headers: { 'content-type': 'text/html; charset=utf-8' } },
+  );
+
+async function fill(file: string): Promise<void> {
+  const response = await plain(await fetch(file, { cache: 'reload' }));
+  if (response.ok) await (await caches.open(CACHE)).put(file, response);
+}
+
+async function answer(event: FetchEvent): Promise<Response> {
+  const { request } = event;
+  const cache = await caches.open(CACHE);
+  try {
+    const copy = await cache.match(request);
+    if (copy) return await plain(copy);
+    const response = await fetch(request);
+    event.waitUntil(cachePut(request, response.clone()).catch(() => undefined));
+    return await plain(response);
+  } catch {
+    const copy = await cache.match(request, { ignoreSearch: true });
+    return copy ? plain(copy) : offlinePage();
+  }
+}
+
+worker.addEventListener('install', (event) => {
+  event.waitUntil(Promise.allSettled(FILES.map(fill)).then(() => worker.skipWaiting()));
+});
+
+worker.addEventListener('activate', (event) => {
+  event.waitUntil(deleteOutdated().then(() => worker.clients.claim()));
+});
+
+worker.addEventListener('fetch', (event) => {
+  const { request } = event;
+  const url = new URL(request.url);
+  const handled =
+    request.method === 'GET' && request.mode !== 'navigate' && url.origin === worker.location.origin;
+  if (handled && inScope(url.pathname)) event.respondWith(answer(event));
+});
