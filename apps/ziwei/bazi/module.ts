@@ -1,9 +1,9 @@
 import { branchOf, stemOf } from '../ganzhi.ts';
+import { JIE_LAMBDA, JIE_NAME, jieJdn, jieMonthOf } from '../solar-months.ts';
 import { julianDate, sunCrossing, sunLongitude } from '../sun.ts';
 import type { Element } from '../types.ts';
 import { GAN_WX, tenGodOf, WX, ZHI_WX } from '../wuxing.ts';
 import { type BirthMoment, castPillars, momentOf, type PillarRules } from './pillars.ts';
-import { JIE_LAMBDA, JIE_NAME, jieJdn, jieMonthOf } from './solar-months.ts';
 
 /** The first four-pillar engine under the rules of a page. */
 export const baziModule = (rules: PillarRules) => ({

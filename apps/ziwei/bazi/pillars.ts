@@ -13,10 +13,10 @@ import {
   stemOf,
   ZHI,
 } from '../ganzhi.ts';
-import { julianDate, sunCrossing, sunLongitude } from '../sun.ts';
+import { JIE_LAMBDA, solarMonthAt, termAfter, termBefore } from '../solar-months.ts';
+import { julianDate, sunCrossing } from '../sun.ts';
 import type { Branch, Chart, Element, Stem, TrueSolarResult } from '../types.ts';
 import { GAN_WX, type TenGod, tenGodOf, WX, ZHI_WX } from '../wuxing.ts';
-import { JIE_LAMBDA, type SolarMonth } from './solar-months.ts';
 
 export interface BirthMoment {
   y: number | string;
@@ -113,8 +113,7 @@ export function castPillars(birth: BirthMoment, { lateZi }: PillarRules): BaziPi
   const year = moment < lichun ? y - 1 : y;
   const yearGan = stemOf(year - 4);
 
-  const solarMonth = Math.floor(mod(sunLongitude(moment) - JIE_LAMBDA[0], 360) / 30) as SolarMonth;
-  const monthZhi = branchOf(solarMonth + 2);
+  const monthZhi = branchOf(solarMonthAt(moment) + 2);
   const monthGz = jiaziIndex(monthStemOf(yearGan, monthZhi), monthZhi);
 
   const dayGz = dayGanzhiIndex(y, m, d);
@@ -136,10 +135,7 @@ export function castPillars(birth: BirthMoment, { lateZi }: PillarRules): BaziPi
 
   const yangYear = yearGan % 2 === 0;
   const forward = yangYear === (birth.gender === 'm');
-  // A day's step away from the birth keeps the search on the right term when the birth is close to one.
-  const daysToTerm = forward
-    ? sunCrossing(moment + 1, JIE_LAMBDA[branchOf(solarMonth + 1)]) - moment
-    : moment - sunCrossing(moment - 1, JIE_LAMBDA[solarMonth]);
+  const daysToTerm = forward ? termAfter(moment) - moment : moment - termBefore(moment);
   const start = decadeStart(Math.max(daysToTerm, 0));
   const firstYear = year + start.years + (start.months >= 6 ? 1 : 0);
 

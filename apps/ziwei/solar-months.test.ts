@@ -1,8 +1,8 @@
 import { SearchSunLongitude } from 'astronomy-engine';
 import { expect, test } from 'vitest';
-import { jdn } from '../ganzhi.ts';
-import { sunCrossingIn } from '../sun.ts';
+import { jdn } from './ganzhi.ts';
 import { JIE_LAMBDA, jieJdn, jieMonthOf } from './solar-months.ts';
+import { sunCrossingIn } from './sun.ts';
 
 const MINUTES = 1440;
 

@@ -1,7 +1,7 @@
 /** The twelve months of the solar year; each opens when the Sun reaches a longitude. */
-import { jdn, mod } from '../ganzhi.ts';
-import { julianDate, sunCrossing } from '../sun.ts';
-import type { Branch, Twelve } from '../types.ts';
+import { branchOf, jdn, mod } from './ganzhi.ts';
+import { julianDate, sunCrossing, sunLongitude } from './sun.ts';
+import type { Branch, Twelve } from './types.ts';
 
 export const JIE_NAME: Twelve<string> = [
   '立春',
@@ -22,6 +22,14 @@ export const JIE_LAMBDA: Twelve<number> = [315, 345, 15, 45, 75, 105, 135, 165, 
 
 /** 0 for the month that 立春 opens … 11 for that of 小寒. */
 export type SolarMonth = Branch;
+
+export const solarMonthAt = (jd: number): SolarMonth =>
+  Math.floor(mod(sunLongitude(jd) - JIE_LAMBDA[0], 360) / 30) as SolarMonth;
+
+/** The instants at which the solar month of a moment began and will end. */
+export const termBefore = (jd: number): number => sunCrossing(jd - 1, JIE_LAMBDA[solarMonthAt(jd)]);
+export const termAfter = (jd: number): number =>
+  sunCrossing(jd + 1, JIE_LAMBDA[branchOf(solarMonthAt(jd) + 1)]);
 
 const CHINA_HOURS = 8;
 
