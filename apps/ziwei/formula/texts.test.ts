@@ -22,10 +22,7 @@ const FORBIDDEN: readonly (readonly [why: string, words: RegExp])[] = [
     'dropped as classroom talk',
     /教材|公式|口诀|口径|同学|老师|课堂|课本|书上|这一段|以上|以此类推|照此|换句话说|判断的|取准|要猜/,
   ],
-  [
-    'dropped as ranking',
-    /最轻|次之|仅次|强弱|较明显|影响最|薄弱|一个等级|一倍|凶|可解|可延缓|宜端正|都要看/,
-  ],
+  ['dropped as ranking', /最轻|次之|仅次|强弱|较明显|影响最|薄弱|一个等级|一倍|凶|可解|可延缓|宜端正|都要看/],
   [
     'dropped as hedging',
     /不必然|不一定|也可能|不能绝对|不能直接|不见得|只说明|除非|须先|只当|验证|单一层|二者之一|不是失业/,
