@@ -4,6 +4,7 @@ import { pageCaches } from './scripts/page-caches.ts';
 /** One entry a page; the key is where its script lands. */
 const pages = {
   index: 'index.html',
+  'apps/ziwei/index': 'apps/ziwei/index.html',
 };
 
 export default defineConfig({

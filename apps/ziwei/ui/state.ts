@@ -146,3 +146,12 @@ export const initialState = (): UiState => ({
   ctx: null,
   histKey: null,
 });
+
+export const state: UiState = initialState();
+
+/** While teaching mode is off, panels leave out their reasoning, sources and small notes. */
+export const RESULT_ONLY = {
+  get on(): boolean {
+    return !state.settings.teach;
+  },
+};

@@ -1,0 +1,3 @@
+import { initDialogs } from './ui/dialog.ts';
+
+initDialogs();
