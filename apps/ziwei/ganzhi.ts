@@ -1,14 +1,19 @@
 /** Stems, branches and the count of days: the arithmetic that every engine of the collection rests on. */
-import type { Branch, Stem, Ten, Twelve } from './types.ts';
+import type { Branch, Gan, Stem, Ten, Twelve, Zhi } from './types.ts';
 
-export const GAN: Ten<string> = ['甲', '乙', '丙', '丁', '戊', '己', '庚', '辛', '壬', '癸'];
-export const ZHI: Twelve<string> = ['子', '丑', '寅', '卯', '辰', '巳', '午', '未', '申', '酉', '戌', '亥'];
+export const GAN: Ten<Gan> = ['甲', '乙', '丙', '丁', '戊', '己', '庚', '辛', '壬', '癸'];
+export const ZHI: Twelve<Zhi> = ['子', '丑', '寅', '卯', '辰', '巳', '午', '未', '申', '酉', '戌', '亥'];
 
 /** The remainder in 0..m − 1, also for a negative n. */
-export const mod = (n: number, m: number): number => ((n % m) + m) % m;
+export function mod(n: number, m: 12): Branch;
+export function mod(n: number, m: 10): Stem;
+export function mod(n: number, m: number): number;
+export function mod(n: number, m: number): number {
+  return ((n % m) + m) % m;
+}
 
-export const stemOf = (n: number): Stem => mod(n, 10) as Stem;
-export const branchOf = (n: number): Branch => mod(n, 12) as Branch;
+export const stemOf = (n: number): Stem => mod(n, 10);
+export const branchOf = (n: number): Branch => mod(n, 12);
 
 /** The two characters of a sexagenary index (0 = 甲子). */
 export const ganzhiText = (gz: number): string => GAN[stemOf(gz)] + ZHI[branchOf(gz)];
@@ -42,3 +47,19 @@ export const monthStemOf = (yearGan: Stem, monthZhi: Branch): Stem =>
 
 /** The stem of a double-hour: days of 甲 and 己 begin with 甲子. */
 export const hourStemOf = (dayGan: Stem, hourZhi: Branch): Stem => stemOf(dayGan * 2 + hourZhi);
+
+/** One value for each branch, or for each of the twelve palaces. */
+export const twelve = <T>(at: (index: Branch) => T): Twelve<T> => [
+  at(0),
+  at(1),
+  at(2),
+  at(3),
+  at(4),
+  at(5),
+  at(6),
+  at(7),
+  at(8),
+  at(9),
+  at(10),
+  at(11),
+];

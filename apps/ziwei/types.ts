@@ -7,6 +7,10 @@ export type Branch = Stem | 10 | 11;
 /** 命宫 兄弟 夫妻 子女 财帛 疾厄 迁移 交友 官禄 田宅 福德 父母 */
 export type RoleIndex = Branch;
 
+/** The characters of the stems and branches, in the order of their numbers. */
+export type Gan = '甲' | '乙' | '丙' | '丁' | '戊' | '己' | '庚' | '辛' | '壬' | '癸';
+export type Zhi = '子' | '丑' | '寅' | '卯' | '辰' | '巳' | '午' | '未' | '申' | '酉' | '戌' | '亥';
+
 export type Ten<T> = readonly [T, T, T, T, T, T, T, T, T, T];
 export type Twelve<T> = readonly [T, T, T, T, T, T, T, T, T, T, T, T];
 
@@ -86,23 +90,29 @@ export interface ChartSettings {
   sihuaGeng?: '' | '2' | '3' | '4' | '5';
 }
 
-export interface ChartInput {
+/** What every page's charts keep of the birth. */
+export interface BirthInput {
   name: string;
   gender: Gender;
   hourZhi: Branch;
-  subHour: 0 | 1;
-  hh: number | null;
-  mm: number | null;
-  hourZhiSrc: Branch;
-  twin: 'second' | '';
   lunarYear: number;
+  /** As entered, before the leap-month rule. */
   lunarMonth: number;
   lunarDay: number;
   leap: boolean;
 }
 
-export interface Chart {
-  input: ChartInput;
+export interface ChartInput extends BirthInput {
+  subHour: 0 | 1;
+  hh: number | null;
+  mm: number | null;
+  hourZhiSrc: Branch;
+  twin: 'second' | '';
+}
+
+/** The pair page's charts keep only a `BirthInput`. */
+export interface Chart<Input extends BirthInput = ChartInput> {
+  input: Input;
   yearGan: Stem;
   yearZhi: Branch;
   yearGanzhi: string;
@@ -119,13 +129,14 @@ export interface Chart {
   ziweiBranch: Branch;
   tianfuBranch: Branch;
   /** By role index: the life palace comes first. */
-  palaces: Palace[];
+  palaces: Twelve<Palace>;
   sihua: Sihua;
   daxianShun: boolean;
   daxianStart: Bureau;
-  laiyin: Branch[];
+  laiyin: [Branch, ...Branch[]];
   settings: ChartSettings;
   solar: SolarDate;
+  /** With the year's stem and branch when the birth was entered as a solar date. */
   lunar: LunarDay | LunarDate;
   /** Set by the tool's own casting step: the solar-time correction and the clock's uncorrected date and hour. */
   tst?: TrueSolarResult | null;

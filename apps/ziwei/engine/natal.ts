@@ -1,0 +1,146 @@
+import { branchOf, monthStemOf } from '../ganzhi.ts';
+import type {
+  BirthInput,
+  Branch,
+  Chart,
+  ChartInput,
+  ChartSettings,
+  Gender,
+  SolarDate,
+  Stem,
+  Twelve,
+} from '../types.ts';
+import { bureauOf, JU_NAME } from './bureau.ts';
+import { MING_ZHU, SHEN_ZHU } from './masters.ts';
+import { palacesOf } from './palaces.ts';
+import { entriesOf, transformedBy } from './sihua.ts';
+import { markTransformed, placeStars } from './stars.ts';
+import { pairText, yearBranch, yearStem } from './year.ts';
+
+/** The natal chart of one birth. */
+
+/** A lunar date, under its long names or its short ones. */
+export type LunarDayOptions = (
+  | { lunarYear: number; year?: number }
+  | { lunarYear?: undefined; year: number }
+) &
+  ({ lunarMonth: number; month?: number } | { lunarMonth?: undefined; month: number }) &
+  ({ lunarDay: number; day?: number } | { lunarDay?: undefined; day: number }) & { leap?: boolean };
+
+export interface PersonOptions {
+  hourZhi: Branch;
+  gender: Gender;
+  name?: string | undefined;
+  settings?: ChartSettings | undefined;
+  subHour?: 0 | 1 | boolean | undefined;
+  hh?: number | null | undefined;
+  mm?: number | null | undefined;
+  twin?: string | undefined;
+}
+
+export type BirthOptions = LunarDayOptions &
+  PersonOptions & { yearGan?: Stem; yearZhi?: Branch; solar?: SolarDate | null };
+
+const SHENGXIAO: Twelve<string> = ['鼠', '牛', '虎', '兔', '龙', '蛇', '马', '羊', '猴', '鸡', '狗', '猪'];
+
+/** The entry points add the dates. */
+export type Undated<C extends Chart<BirthInput>> = Omit<C, 'solar' | 'lunar'>;
+
+/** A second twin takes the next double-hour, on the same date. */
+export function buildChart(birth: BirthOptions): Undated<Chart> {
+  const second = birth.twin === 'second';
+  const { name, gender, lunarYear, lunarMonth, lunarDay, leap } = birthInput(birth);
+  const input: ChartInput = {
+    name,
+    gender,
+    hourZhi: second ? branchOf(birth.hourZhi + 1) : birth.hourZhi,
+    subHour: birth.subHour ? 1 : 0,
+    hh: numberOrNull(birth.hh),
+    mm: numberOrNull(birth.mm),
+    hourZhiSrc: birth.hourZhi,
+    twin: second ? 'second' : '',
+    lunarYear,
+    lunarMonth,
+    lunarDay,
+    leap,
+  };
+  return natalChart(input, birth, 0);
+}
+
+/** The pair page's rule: a second twin keeps the hour, and the palaces move back by one under the stars. */
+export const buildPairChart = (birth: BirthOptions): Undated<Chart<BirthInput>> =>
+  natalChart(birthInput(birth), birth, birth.twin === 'second' ? 1 : 0);
+
+const birthInput = (birth: BirthOptions): BirthInput => ({
+  name: birth.name ?? '',
+  gender: birth.gender,
+  hourZhi: birth.hourZhi,
+  lunarYear: birth.lunarYear ?? birth.year,
+  lunarMonth: birth.lunarMonth ?? birth.month,
+  lunarDay: birth.lunarDay ?? birth.day,
+  leap: birth.leap ?? false,
+});
+
+const numberOrNull = (value: number | null | undefined) => (value == null ? null : Number(value));
+
+function natalChart<Input extends BirthInput>(
+  input: Input,
+  options: BirthOptions,
+  palacesBack: 0 | 1,
+): Undated<Chart<Input>> {
+  const settings = options.settings ?? {};
+  const yearGan = options.yearGan ?? yearStem(input.lunarYear);
+  const yearZhi = options.yearZhi ?? yearBranch(input.lunarYear);
+  const month = placingMonth(input, settings);
+  const hour = input.hourZhi;
+
+  // From 寅 forward to the month, then back by the hour for the life palace, forward for the body palace.
+  const countedMing = branchOf(2 + month - 1 - hour);
+  const countedShen = branchOf(2 + month - 1 + hour);
+  const ju = bureauOf(monthStemOf(yearGan, countedMing), countedMing);
+  const ming = branchOf(countedMing - palacesBack);
+  const shen = branchOf(countedShen - palacesBack);
+
+  const day = input.lunarDay;
+  const withXunkong = options.solar != null;
+  const placed = placeStars({ month, day, hour, yearGan, yearZhi, ju, ming, shen, withXunkong });
+  const birthHua = transformedBy(yearGan, settings);
+  markTransformed(placed, birthHua);
+
+  const yang = yearGan % 2 === 0;
+  const forward = yang === (input.gender === 'm');
+  const palaces = palacesOf({ yearGan, yearZhi, ju, ming, shen, forward, placed, settings });
+
+  return {
+    input,
+    yearGan,
+    yearZhi,
+    yearGanzhi: pairText(yearGan, yearZhi),
+    shengxiao: SHENGXIAO[yearZhi],
+    yinYang: yang ? '阳' : '阴',
+    ju,
+    juName: JU_NAME[ju],
+    mingBranch: ming,
+    shenBranch: shen,
+    mingGanzhi: pairText(monthStemOf(yearGan, ming), ming),
+    shenGanzhi: pairText(monthStemOf(yearGan, shen), shen),
+    mingZhu: MING_ZHU[ming],
+    shenZhu: SHEN_ZHU[yearZhi],
+    ziweiBranch: placed.ziwei,
+    tianfuBranch: placed.tianfu,
+    palaces,
+    sihua: entriesOf(birthHua),
+    daxianShun: forward,
+    daxianStart: ju,
+    // Every stem stands on one palace at least.
+    laiyin: palaces.filter((p) => p.gan === yearGan).map((p) => p.branch) as Chart['laiyin'],
+    settings,
+  };
+}
+
+/** The month that a birth is placed by: a leap month's births may belong to the next one. */
+function placingMonth({ lunarMonth, lunarDay, leap }: BirthInput, settings: ChartSettings): number {
+  const rule = settings.leapMonth || 'split';
+  const next = leap && (rule === 'next' || (rule === 'split' && lunarDay > 15));
+  return next ? Math.min(lunarMonth + 1, 12) : lunarMonth;
+}
