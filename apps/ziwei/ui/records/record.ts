@@ -1,0 +1,106 @@
+import type { Branch, Chart, Gender, LunarDay, SolarDate } from '../../types.ts';
+import {
+  type Birth,
+  checkedDate,
+  checkedSolarTime,
+  isBranch,
+  isGender,
+  isRecord,
+  isTextOrMissing,
+} from '../birth.ts';
+import type { TrueSolarInput } from '../state.ts';
+
+/** One saved chart, as storage and the library file hold it. */
+export interface SavedRecord {
+  id: string;
+  name: string;
+  gender: Gender;
+  /** Date and double-hour as the clock showed them. */
+  solar: SolarDate;
+  hourZhi: Branch;
+  lunar?: LunarDay;
+  ming?: string;
+  ju?: string;
+  /** The solar-time input, when the chart was cast with a correction. */
+  tst?: (Omit<TrueSolarInput, 'on'> & { on: 1 }) | null;
+  tstHourZhi?: Branch | null;
+  tstTime?: string | null;
+  addedAt?: string;
+}
+
+export interface HistoryEntry extends SavedRecord {
+  seenAt?: string;
+  hits?: number;
+  pinned?: boolean;
+}
+
+/** Entries without a date stay in storage, but nothing lists or loads them. */
+export type Stored<Entry extends SavedRecord> = Entry | { id?: string; solar?: undefined };
+
+export const isListed = <Entry extends SavedRecord>(entry: Stored<Entry>): entry is Entry =>
+  isRecord(entry.solar);
+
+export const UNNAMED = '无名氏';
+
+export const libraryId = (now: Date): string => `r${now.getTime()}`;
+
+export function recordOf(chart: Chart, input: TrueSolarInput, now: Date): SavedRecord {
+  const corrected = chart.tst ?? null;
+  return {
+    id: libraryId(now),
+    name: chart.input.name || UNNAMED,
+    gender: chart.input.gender,
+    solar: { ...(chart.solarClock ?? chart.solar) },
+    hourZhi: chart.hourZhiClock ?? chart.input.hourZhi,
+    lunar: chart.lunar,
+    ming: chart.mingGanzhi,
+    ju: chart.juName,
+    tst: corrected && { ...input, tz: corrected.tz, on: 1 },
+    tstHourZhi: corrected?.hourZhi ?? null,
+    tstTime: corrected?.timeText ?? null,
+    addedAt: now.toISOString(),
+  };
+}
+
+/** Records with equal keys are the same chart: the same birth, cast with the same corrected hour. */
+export function histKey(record: SavedRecord): string {
+  const { name, gender, solar, hourZhi, tst, tstHourZhi } = record;
+  const parts = [name, gender, solar.y, solar.m, solar.d, hourZhi, tst ? 1 : 0];
+  if (tst) parts.push(tstHourZhi ?? '');
+  return parts.map((part) => part ?? '').join('|');
+}
+
+export const sameBirth = (a: SavedRecord, b: SavedRecord): boolean =>
+  a.name === b.name &&
+  a.gender === b.gender &&
+  a.hourZhi === b.hourZhi &&
+  a.solar.y === b.solar.y &&
+  a.solar.m === b.solar.m &&
+  a.solar.d === b.solar.d;
+
+/** The birth data of a record from storage, a file or a case, or null when any of them can't be true. */
+export function birthOf(record: unknown): Birth | null {
+  if (!isRecord(record)) return null;
+  const { name, gender, hourZhi } = record;
+  const solar = checkedDate(record.solar);
+  const tst = record.tst ? checkedSolarTime(record.tst) : null;
+  if (!solar || !isGender(gender) || !isBranch(hourZhi) || !isTextOrMissing(name)) return null;
+  if (record.tst && !tst) return null;
+  return {
+    name: name && name !== UNNAMED ? name : '',
+    gender,
+    solar,
+    hourZhi,
+    subHour: 0,
+    clock: null,
+    tst: tst && { ...tst, on: true },
+  };
+}
+
+/** A record that the library can take over as it stands. */
+export function isSavedRecord(value: unknown): value is SavedRecord {
+  if (!isRecord(value) || typeof value.id !== 'string' || !value.id) return false;
+  const { ming, ju, tstHourZhi, tstTime, addedAt } = value;
+  const hourKnown = tstHourZhi === null || tstHourZhi === undefined || isBranch(tstHourZhi);
+  return hourKnown && [ming, ju, tstTime, addedAt].every(isTextOrMissing) && birthOf(value) !== null;
+}

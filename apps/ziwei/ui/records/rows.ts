@@ -1,0 +1,64 @@
+import { ZW } from '../../engine/index.ts';
+import type { Branch } from '../../types.ts';
+import { dateStr, pad } from '../format.ts';
+import { holds, type Library } from './lists.ts';
+import { type HistoryEntry, histKey, isListed, type SavedRecord, type Stored, UNNAMED } from './record.ts';
+
+/** What the two lists of saved charts show of each entry. */
+export interface Row<Entry extends SavedRecord = SavedRecord> {
+  record: Entry;
+  name: string;
+  born: string;
+  /** The corrected hour and time, when the chart was cast with a correction. */
+  corrected: string;
+  chart: string;
+}
+
+export interface HistoryRow extends Row<HistoryEntry> {
+  /** The chart cast last. */
+  current: boolean;
+  hits: string;
+  seen: string;
+  kept: boolean;
+}
+
+/** Stored data may hold an hour that doesn't exist. */
+const hourLabel = (hour: Branch): string | undefined => ZW.SHICHEN[hour]?.label;
+
+function row<Entry extends SavedRecord>(record: Entry): Row<Entry> {
+  const { tst, tstHourZhi, tstTime } = record;
+  const corrected = tst && typeof tstHourZhi === 'number' ? hourLabel(tstHourZhi) : undefined;
+  return {
+    record,
+    name: record.name || UNNAMED,
+    born: `${dateStr(record.solar)} ${hourLabel(record.hourZhi) ?? record.hourZhi ?? '—'}`,
+    corrected: corrected ? `→${corrected} ${tstTime ?? ''}` : '',
+    chart: [record.gender === 'm' ? '男' : '女', record.ming ?? '', ...(record.ju ? [record.ju] : [])].join(
+      ' · ',
+    ),
+  };
+}
+
+export const libraryRows = (library: Library): Row[] => library.filter(isListed).map(row);
+
+export const historyRows = (
+  history: Stored<HistoryEntry>[],
+  library: Library,
+  current: string | null,
+  now: Date,
+): HistoryRow[] =>
+  history.filter(isListed).map((entry) => ({
+    ...row(entry),
+    current: histKey(entry) === current,
+    hits: (entry.hits ?? 1) > 1 ? `×${entry.hits}` : '',
+    seen: whenTxt(entry.seenAt ?? entry.addedAt ?? '', now),
+    kept: holds(library, entry),
+  }));
+
+/** The time for today, the day for any other. */
+export function whenTxt(iso: string, now: Date): string {
+  const then = new Date(iso);
+  if (Number.isNaN(then.getTime())) return '';
+  if (then.toDateString() === now.toDateString()) return `${pad(then.getHours())}:${pad(then.getMinutes())}`;
+  return `${then.getMonth() + 1}-${then.getDate()}`;
+}
