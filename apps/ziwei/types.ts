@@ -199,6 +199,38 @@ export interface LayerOption {
   hourBranch?: Branch | null;
 }
 
+interface MonthSpanTexts {
+  /** 0 for the flow year's first month. */
+  idx: Branch;
+  month: number;
+  name: string;
+  /** Month and day: "2/17". */
+  from: string;
+  to: string;
+  text: string;
+}
+
+/** The days of a lunar month, its leap month included. */
+export interface LunarMonth extends MonthSpanTexts {
+  mode: 'lunar';
+  jie: '';
+  fromY: number;
+  fromM: number;
+  fromD: number;
+  toY: number;
+  toM: number;
+  toD: number;
+}
+
+/** The days from one solar term to the next. */
+export interface JieMonth extends MonthSpanTexts {
+  mode: 'jieqi';
+  jie: string;
+  nextJie: string;
+}
+
+export type MonthBounds = LunarMonth | JieMonth;
+
 export interface TrueSolarResult {
   tz: number;
   lng: number;

@@ -1,7 +1,9 @@
+import type { CityTable } from '../cities/index.ts';
 import { dayGanzhiIndex, GAN, hourZhiMid, hourZhiOf, jdn, jiaziIndex, mod, ZHI } from '../ganzhi.ts';
 import { entryPoints } from './birth.ts';
 import { BRIGHT, BRIGHT_RANK, brightnessOf } from './brightness.ts';
 import { JU_NAME, NAYIN_JU } from './bureau.ts';
+import { cityIndex } from './cities.ts';
 import { SHICHEN } from './hours.ts';
 import {
   daxianOf,
@@ -18,19 +20,35 @@ import {
 } from './layers.ts';
 import { lunarDayName, lunarMonthName, lunarToSolar, solarToLunar } from './lunar.ts';
 import { MING_ZHU, SHEN_ZHU } from './masters.ts';
+import {
+  JIE_CN,
+  jieDate,
+  lunarMonthSpan,
+  lunarYearSpan,
+  monthMode,
+  monthSpan,
+  monthSpanJie,
+  setMonthMode,
+} from './months.ts';
 import { buildChart } from './natal.ts';
+import { PALACE_INFO } from './palace-info.ts';
 import { PALACE_NOTE, PALACES } from './palaces.ts';
 import { BOSHI12, CHANGSHENG12, JIANGQIAN12, SUIQIAN12 } from './rings.ts';
 import { SIHUA, SIHUA_LABEL, SIHUA_VARIANTS, sihuaFor, sihuaOf } from './sihua.ts';
+import { dayOfYear, eqTime, sunDecl, trueSolar } from './solar-time.ts';
+import { STAR_INFO } from './star-info.ts';
 import { sanheGroup, xunkong } from './year.ts';
+import { tzOffset, tzOfLng, zoneOffsetForWall, zoneStandardOffset } from './zones.ts';
 
-/** The engine as its pages see it. */
-export const assemble = () => ({
+/** The engine as its pages see it; a page that needs no city search leaves the city table out. */
+export const assemble = (cities: CityTable | null) => ({
   GAN,
   ZHI,
   SHICHEN,
   PALACES,
   PALACE_NOTE,
+  STAR_INFO,
+  PALACE_INFO,
   SIHUA,
   SIHUA_LABEL,
   SIHUA_VARIANTS,
@@ -64,11 +82,28 @@ export const assemble = () => ({
   sihuaOf,
   sihuaFor,
   brightnessOf,
+  monthSpan,
+  monthSpanJie,
+  setMonthMode,
+  monthMode,
+  lunarMonthSpan,
+  lunarYearSpan,
+  jieDate,
+  JIE_CN,
   jdn,
   dayGanzhiIndex,
   xunkong,
+  trueSolar,
+  eqTime,
+  sunDecl,
+  dayOfYear,
   hourZhiOf,
   hourZhiMid,
+  tzOfLng,
+  ...cityIndex(cities),
+  tzOffset,
+  zoneOffsetForWall,
+  zoneStandardOffset,
   mod,
   jiaziIndex,
   sanheGroup,

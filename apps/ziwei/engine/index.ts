@@ -1,5 +1,6 @@
 import { publish } from '../../shared/publish.ts';
+import { ZWCITIES } from '../cities/index.ts';
 import { assemble } from './assemble.ts';
 
 /** The chart engine of the Ziwei page: from a birth moment to the natal chart and its time layers. */
-export const ZW = publish('ZW', assemble());
+export const ZW = publish('ZW', assemble(ZWCITIES));
