@@ -32,13 +32,6 @@ export interface IncomingFlight extends Flight {
   fromName: FullName;
 }
 
-const MEETS_SAME = {
-  禄: '同化重逢，好上加好、力道加倍',
-  权: '同化重逢，好上加好、力道加倍',
-  科: '同化重逢，好上加好、力道加倍',
-  忌: '两重忌，债与执着加倍，付出像无底洞',
-} satisfies Record<Hua, string>;
-
 const STAYS = {
   禄: '，随缘、来去自在',
   权: '，更有主见、不冲对宫',
@@ -73,8 +66,10 @@ export function judge(
 ): FlightJudgement {
   const meets = (other: Hua): boolean => natal.some((hua) => hua.type === other);
   const changed = (txt: string): FlightJudgement => ({ tag: '变易', cls: 'by', txt });
-  if (meets(type))
-    return changed(`双${type}（变易）：${MEETS_SAME[type]}${self ? '；又逢自化，力道再折一半' : ''}`);
+  if (meets(type)) {
+    const doubled = type === '忌' ? '两重忌，债与执着加倍，付出像无底洞' : '同化重逢，好上加好、力道加倍';
+    return changed(`双${type}（变易）：${doubled}${self ? '；又逢自化，力道再折一半' : ''}`);
+  }
   if (type === '禄' && meets('忌')) return changed('禄入忌位（变易）：爱恨同源，先喜后累，越给越欠');
   if (type === '忌' && meets('禄')) return changed('忌破禄（变易）：先得后失，禄被冲掉');
   if (self)
