@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { catAsk, detectAsk } from './ask.ts';
+import { ASKS } from './asks.ts';
+import { CAT_NAMES } from './categories.ts';
+
+test.each([
+  ['快递哪天能到', 'kuaidi'],
+  ['这次考试能不能过', 'kaoshi'],
+  ['这个月能不能脱单', 'tuodan'],
+  ['这 个 月 能 不 能 脱 单', 'tuodan'],
+  ['朋友欠我的钱什么时候还', 'qiankuan'],
+  ['现在买基金合适吗', 'touzi'],
+  ['他心里到底有没有我，喜欢我吗', 'xinyi'],
+  ['和前女友还能和好吗', 'fuhe'],
+  ['找不到工作怎么办', 'zhaogong'],
+  ['找不到钥匙了', 'shiwu'],
+  ['我想辞职换工作', 'tiaocao'],
+  ['面试结果什么时候通知', 'mianshi'],
+  ['官司能打赢吗', 'guansi'],
+  ['妈妈的病能好吗', 'bingqing'],
+  ['体检报告有没有问题', 'jiancha'],
+  ['家里的猫走丢了', 'chongwu'],
+  ['老人走丢了在哪', 'xunren'],
+  ['他怎么还不回消息', 'huixin'],
+  ['红云队和青石队的决赛谁能赢', 'bisai'],
+  ['这套房子能买吗', 'maifang'],
+  ['要不要答应他', 'jueding'],
+])('%s', (question, id) => {
+  expect(detectAsk(question)?.id).toBe(id);
+});
+
+test.each(['', '  　', '晚饭吃面'])('%j names no known question', (question) => {
+  expect(detectAsk(question)).toBeNull();
+});
+
+test('every template is found by its own question, except the one for everything else', () => {
+  const lost = ASKS.filter((ask) => detectAsk(ask.ask)?.id !== ask.id).map((ask) => ask.id);
+  expect(lost).toEqual(['qita']);
+});
+
+test('every category has its way of asking', () => {
+  expect(CAT_NAMES.filter((cat) => !ASKS.some((ask) => ask.cat === cat))).toEqual([]);
+  expect(catAsk('')).toBe('qita');
+});
+
+test('answers are single sentences of their own', () => {
+  const answers = ASKS.flatMap((ask) => ask.ans);
+  expect(new Set(answers).size).toBe(answers.length);
+  expect(answers.filter((text) => !/^[^。！？]{14,40}。$/u.test(text))).toEqual([]);
+});
