@@ -1,6 +1,8 @@
 /** The moment of a cast: its double hour and ke, its day pillar and its lunar date. */
+
+import { solarToLunar } from '../../ziwei/engine/lunar.ts';
 import { branchOf, dayGanzhiIndex, GAN, stemOf } from '../../ziwei/ganzhi.ts';
-import type { Branch, LrDayPillar } from '../types.ts';
+import type { Branch, LrDayPillar, LrLunarDay } from '../types.ts';
 import { ZHI } from './branches.ts';
 
 /** The ten-minute step of the double hour, which starts at the odd hour. */
@@ -13,4 +15,14 @@ export function dayGZ(date: Date): LrDayPillar {
   const gan = GAN[stemOf(idx)];
   const zi = branchOf(idx);
   return { idx, gan, zhi: ZHI[zi], zi, gz: gan + ZHI[zi] };
+}
+
+/** Null outside the years that the calendar knows. */
+export function lunar(date: Date): LrLunarDay | null {
+  try {
+    const { month, day, leap } = solarToLunar(date.getFullYear(), date.getMonth() + 1, date.getDate());
+    return { m: month, d: day, raw: `${month}月${day}日${leap ? '（闰）' : ''}` };
+  } catch {
+    return null;
+  }
 }

@@ -1,29 +1,14 @@
 import { expect, test } from 'vitest';
-import type { LrCfg, LrDayPillar, Palace } from '../types.ts';
-import { dayGZ, keOfTime } from './calendar.ts';
+import type { LrCfg, Palace } from '../types.ts';
+import { dayGZ, keOfTime, lunar } from './calendar.ts';
 import { buildChart } from './cast.ts';
 import { GONGS } from './palaces.ts';
+import { sampleCfg } from './sample.fixture.ts';
 
-const 甲辰: LrDayPillar = { idx: 40, gan: '甲', zhi: '辰', zi: 4, gz: '甲辰' };
-
-const cfg = (given: Partial<LrCfg>): LrCfg => ({
-  mode: 'ritime',
-  zhi: 4,
-  ke: 0,
-  cat: '',
-  fmt: 'auto',
-  ask: '',
-  question: '',
-  timeLabel: '',
-  day: 3,
-  lunarMonth: 5,
-  dayGZ: 甲辰,
-  ...given,
-});
 const palaces = ({ ri, shen }: { ri: Palace; shen: Palace }) => `${GONGS[ri].n} ${GONGS[shen].n}`;
 
 test('a cast carries every layer: the third day at 辰 in the fifth month', () => {
-  const chart = buildChart(cfg({}));
+  const chart = buildChart(sampleCfg({}));
   expect(chart).toMatchObject({ ri: 2, shen: 0, season: '夏', yueZhi: '午', selfQin: '官鬼' });
   expect(chart.xk).toEqual({ xun: '甲辰', kong: ['寅', '卯'] });
   const rows = GONGS.map((gong, i) => {
@@ -82,13 +67,13 @@ test.each<[string, Partial<LrCfg>, string, string]>([
     '从大安起3月落速喜，月上起5日落大安，日上起寅时落速喜。',
   ],
 ])('%s', (_, given, expected, note) => {
-  const chart = buildChart(cfg(given));
+  const chart = buildChart(sampleCfg(given));
   expect(palaces(chart)).toBe(expected);
   expect(chart.startNote).toBe(note);
 });
 
 test('the chosen month sets the season of a day sought by month, day and hour', () => {
-  expect(buildChart(cfg({ mode: 'zeji', month: 8, lunarMonth: 1 })).season).toBe('秋');
+  expect(buildChart(sampleCfg({ mode: 'zeji', month: 8, lunarMonth: 1 })).season).toBe('秋');
 });
 
 test.each([
@@ -99,7 +84,7 @@ test.each([
   ['', [0]],
   ['从未有过的类', [0]],
 ])('the use god of %j', (cat, found) => {
-  expect(buildChart(cfg({ cat })).yongIdx).toEqual(found);
+  expect(buildChart(sampleCfg({ cat })).yongIdx).toEqual(found);
 });
 
 test.each([
@@ -112,5 +97,10 @@ test.each([
 });
 
 test('late in the evening the day keeps its pillar', () => {
-  expect(dayGZ(new Date(2024, 1, 10, 23, 30))).toEqual(甲辰);
+  expect(dayGZ(new Date(2024, 1, 10, 23, 30))).toEqual(sampleCfg().dayGZ);
+});
+
+test('the lunar date names a leap month and is absent outside the calendar', () => {
+  expect(lunar(new Date(2025, 7, 1))).toEqual({ m: 6, d: 8, raw: '6月8日（闰）' });
+  expect(lunar(new Date(2200, 0, 1))).toBeNull();
 });
