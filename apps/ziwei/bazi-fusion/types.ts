@@ -1,3 +1,4 @@
+import type { BirthMoment } from '../bazi/pillars.ts';
 import type { Branch, Element, Stem } from '../types.ts';
 import type { ElementIndex, TenGod } from '../wuxing.ts';
 
@@ -5,14 +6,7 @@ export type PillarKey = 'year' | 'month' | 'day' | 'hour';
 /** One value for each pillar; that of the hour is absent when the birth hour is unknown. */
 export type ByPillar<T> = Record<Exclude<PillarKey, 'hour'>, T> & { hour?: T };
 
-export interface BirthInput {
-  y: number | string;
-  m: number | string;
-  d: number | string;
-  hh?: number | string | null;
-  mm?: number | string | null;
-  /** "m" for male; anything else counts as female. */
-  gender?: string;
+export interface BirthInput extends Omit<BirthMoment, 'tz'> {
   /** False casts three pillars, at noon; the clock time is not read. */
   hourKnown?: boolean;
 }
