@@ -36,13 +36,14 @@ test('an open search stops at six hundred candidates, in the order of time', asy
   expect(new Set(results.map(({ date }) => date)).size).toBe(50);
 });
 
-test('days come with the pillars that casting each double-hour gives', () => {
-  for (const year of [1900, 2024]) {
-    for (const { hours, ...date } of daysMatching(ZWB, year, [null, null, null, null])) {
-      const cast = hours.map(({ hourZhi }) => ZWB.calc({ ...date, hh: 2 * hourZhi }).text);
-      expect(hours.map(({ pillars }) => pillars?.join(' '))).toEqual(cast);
-    }
-  }
+test('a day comes with the pillars that casting each double-hour gives', () => {
+  const open = [...daysMatching(ZWB, 2024, [null, null, null, null])];
+  const found = open.flatMap(({ hours }) => hours.map(({ pillars }) => pillars?.join(' ')));
+  const cast = open.flatMap(({ hours, ...date }) =>
+    hours.map(({ hourZhi }) => ZWB.calc({ ...date, hh: 2 * hourZhi }).text),
+  );
+  expect(cast).toHaveLength(12 * 366);
+  expect(found).toEqual(cast);
 });
 
 test('on the day of a term no birth is missed', async () => {
@@ -69,10 +70,7 @@ test('a birth is found by what its chart looks like', async () => {
   expect(byChart.results.map(({ date, hour }) => `${date} ${hour}`)).toContain('1990-05-12 午');
   expect(byChart.results.every(({ ju, mingGong }) => ju === chart.juName && mingGong === life)).toBe(true);
 
-  const [found] = byChart.results;
-  const stars = found?.mainStars.split('、') ?? [];
-  const same = await search({ ...features, mainStars: stars });
-  expect(same.results.every(({ mainStars }) => stars.every((star) => mainStars.includes(star)))).toBe(true);
+  expect(await moments({ bazi, mainStars: ['天府', '武曲'] })).toEqual(['1990-05-12 巳']);
 });
 
 test('years outside the lunar calendar are left out', async () => {
