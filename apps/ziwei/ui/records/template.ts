@@ -72,7 +72,7 @@ function backupBar({ text: [before, number, after], action }: BackupView, { expo
 }
 
 const info = ({ born, corrected, chart }: Row) => html`
-  <p class="lib-info">${born}${corrected && html`<span class="gold">${corrected}</span>`} · ${chart}</p>`;
+  <p class="lib-info">${born}${corrected && html`<span>${corrected}</span>`} · ${chart}</p>`;
 
 const historyItem = (row: HistoryRow, actions: LibraryActions) => html`
   <li class=${row.current ? 'cur' : ''}>

@@ -1,0 +1,17 @@
+import { ZW } from '../../engine/index.ts';
+import { checkedSolarTime, isRecord } from '../birth.ts';
+import { deviceStore, readJson, writeJson } from '../device-store.ts';
+import { state } from '../state.ts';
+
+/** The last place stays on the device, for the next birth. */
+
+const KEY = 'zw.tst.v1';
+
+export const saveTst = (): boolean => writeJson(deviceStore, KEY, state.tst);
+
+/** Takes over the stored place. The clock time belongs to the birth in the form. */
+export function loadTst(): void {
+  const stored = readJson(deviceStore, KEY);
+  const input = isRecord(stored) ? checkedSolarTime({ ...state.tst, ...stored }) : null;
+  Object.assign(state.tst, input, { hh: ZW.hourZhiMid(state.hourZhi), mm: 0, manual: false });
+}
