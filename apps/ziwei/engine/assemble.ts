@@ -1,5 +1,6 @@
 import type { CityTable } from '../cities/index.ts';
 import { dayGanzhiIndex, GAN, hourZhiMid, hourZhiOf, jdn, jiaziIndex, mod, ZHI } from '../ganzhi.ts';
+import { JIE_NAME } from '../solar-months.ts';
 import { entryPoints } from './birth.ts';
 import { BRIGHT, BRIGHT_RANK, brightnessOf } from './brightness.ts';
 import { JU_NAME, NAYIN_JU } from './bureau.ts';
@@ -21,7 +22,6 @@ import {
 import { lunarDayName, lunarMonthName, lunarToSolar, solarToLunar } from './lunar.ts';
 import { MING_ZHU, SHEN_ZHU } from './masters.ts';
 import {
-  JIE_CN,
   jieDate,
   lunarMonthSpan,
   lunarYearSpan,
@@ -89,7 +89,7 @@ export const assemble = (cities: CityTable | null) => ({
   lunarMonthSpan,
   lunarYearSpan,
   jieDate,
-  JIE_CN,
+  JIE_CN: JIE_NAME,
   jdn,
   dayGanzhiIndex,
   xunkong,

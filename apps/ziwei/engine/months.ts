@@ -1,25 +1,10 @@
 import { branchOf, jdn } from '../ganzhi.ts';
+import { JIE_NAME } from '../solar-months.ts';
 import type { JieMonth, MonthBounds, SolarDate, Twelve } from '../types.ts';
 import { dateOfJdn } from './days.ts';
 import { lunarMonthName, lunarToSolar } from './lunar.ts';
 
 /** Which Gregorian days a month of a flow year covers. */
-
-/** The solar terms that open the months, from the 寅 month on. */
-export const JIE_CN: Twelve<string> = [
-  '立春',
-  '惊蛰',
-  '清明',
-  '立夏',
-  '芒种',
-  '小暑',
-  '立秋',
-  '白露',
-  '寒露',
-  '立冬',
-  '大雪',
-  '小寒',
-];
 
 /** The day on which each usually falls, as month and day. */
 const JIE_DAYS: Twelve<readonly [m: number, d: number]> = [
@@ -90,7 +75,7 @@ export function lunarYearSpan(ly: number) {
 /** The month from one solar term to the next; its last day is the next month's first. */
 export function monthSpanJie(y: number, idx: number): JieMonth {
   const i = branchOf(idx);
-  const jie = JIE_CN[i];
+  const jie = JIE_NAME[i];
   const from = monthDay(jieDate(y, i));
   const to = monthDay(jieDate(y, i + 1));
   return {
@@ -99,7 +84,7 @@ export function monthSpanJie(y: number, idx: number): JieMonth {
     month: i + 1,
     name: `${jie}月`,
     jie,
-    nextJie: JIE_CN[branchOf(i + 1)],
+    nextJie: JIE_NAME[branchOf(i + 1)],
     from,
     to,
     text: `公历 ${from}–${to}`,
