@@ -1,5 +1,190 @@
 import type { VoiceFrame } from '../fxvoice/index.ts';
-import type { Hua } from '../types.ts';
+import type { Branch, Chart, Hua, Palace, PalaceName, Stem, Twelve, Zhi } from '../types.ts';
+
+/** 命 兄 夫 子 财 疾 迁 奴 官 田 福 父 */
+export type Role = '命' | '兄' | '夫' | '子' | '财' | '疾' | '迁' | '奴' | '官' | '田' | '福' | '父';
+
+/** Natal, decade and year. */
+export type Layer = '本' | '大' | '流';
+
+/** What a clause's transformation leaves from and lands in, as far as the clause leaves it open. */
+export interface LayerPair {
+  fl: Layer;
+  tl: Layer;
+}
+
+interface Written {
+  /** The clause text. */
+  raw: string;
+}
+
+/** The palace a clause starts from; a layer that isn't written is tried in all. */
+interface Source {
+  fl: Layer;
+  fr: string;
+  flGiven: boolean;
+}
+
+interface Target {
+  tl: Layer;
+  tr: string;
+  tlGiven: boolean;
+}
+
+export interface FlyClause extends Written, Source, Target {
+  k: 'fly';
+  t: Hua;
+  a: '入' | '冲' | '压';
+}
+export interface SelfClause extends Written, Source {
+  k: 'self';
+  t: Hua;
+  a: '自化';
+}
+export interface ShootClause extends Written, Source {
+  k: 'shoot';
+  t: Hua;
+  a: '射出';
+}
+export interface BornClause extends Written, Target {
+  k: 'born';
+  t: Hua;
+}
+export interface SeatClause extends Written, Source, Target {
+  k: 'seat';
+  a: '坐';
+}
+export interface StarClause extends Written {
+  k: 'star';
+  roles: string[];
+  stars: string[];
+}
+export interface SquareClause extends Written {
+  k: 'square';
+  role: string;
+  stars: string[];
+}
+export interface BornBranchClause extends Written {
+  k: 'bornZhi';
+  t: Hua;
+  zhi: Zhi;
+}
+export interface SelfBranchClause extends Written {
+  k: 'selfZhi';
+  t: Hua;
+  a: '自化' | '射出';
+  zhi: Zhi;
+}
+export interface BirthMarkClause extends Written {
+  k: 'clean' | 'onlyJi';
+  lv: Layer;
+  role: string;
+  lvGiven: boolean;
+}
+export interface StarSelfClause extends Written {
+  k: 'starSelf';
+  star: string;
+  t: Hua;
+}
+
+export type FormulaClause =
+  | FlyClause
+  | SelfClause
+  | ShootClause
+  | BornClause
+  | SeatClause
+  | StarClause
+  | SquareClause
+  | BornBranchClause
+  | SelfBranchClause
+  | BirthMarkClause
+  | StarSelfClause;
+
+export interface Landing {
+  star: string;
+  /** Where the star sits, if anywhere. */
+  to: Branch | null;
+}
+
+export interface SelfTransformation {
+  star: string;
+  /** An empty palace borrows the star from the palace opposite. */
+  kind: 'self' | 'borrow';
+}
+
+/** A chart prepared for testing. Lists of twelve go by branch. */
+export interface FormulaBase {
+  chart: Chart;
+  P: Chart['palaces'];
+  byBranch: Twelve<Palace>;
+  ganOf: Twelve<Stem>;
+  pNameOf: Twelve<PalaceName>;
+  /** Palaces without a main star. */
+  kong: Twelve<boolean>;
+  /** Where the transformations of each palace's stem land. */
+  land: Twelve<Record<Hua, Landing>>;
+  born: Record<Hua, { star: string; branch: Branch | null }>;
+  bornBranch: Partial<Record<Branch, Hua>>;
+  /** The branch of each layer's life palace. */
+  anchor: Record<Layer, Branch | null>;
+  selfOf: Twelve<Partial<Record<Hua, SelfTransformation>>>;
+  hasStar(branch: Branch, names: readonly string[]): boolean;
+  /** The palace itself, its two companions and the one opposite. */
+  squareOf(branch: Branch): [Branch, Branch, Branch, Branch];
+  liunianYear?: number;
+}
+
+export interface FormulaFlight {
+  lv: Layer;
+  role: string;
+  type: Hua;
+  from: Branch;
+  fromRole: Role;
+  to: Branch;
+  toRole: Role;
+  star: string;
+  self: boolean;
+  shoot: boolean;
+  chongBranch: Branch;
+  chongRole: Role;
+  isKong: boolean;
+  pressRole: Role;
+}
+
+/** A clause that holds, and where. Which fields there are depends on the clause. */
+export interface ClauseMatch {
+  ok: true;
+  text: string;
+  lvF?: Layer;
+  lvT?: Layer;
+  type?: Hua;
+  from?: Branch;
+  fromRole?: Role;
+  to?: Branch;
+  tgt?: Branch;
+  tgtBranch?: Branch;
+  tgtRole?: Role;
+  branch?: Branch;
+  branches?: Branch[];
+  star?: string;
+  self?: boolean;
+  borrow?: boolean;
+  chong?: boolean;
+  press?: boolean;
+  shoot?: boolean;
+  kind?: SelfTransformation['kind'];
+}
+
+export interface RuleMatch {
+  pair: LayerPair;
+  parts: ClauseMatch[];
+}
+
+/** The branches that a match lights up: sources and targets. */
+export interface FocusBranches {
+  s: Branch[];
+  d: Branch[];
+}
 
 export type Category =
   | '事业'
@@ -56,4 +241,106 @@ export interface FormulaRule extends RuleRow {
   sw?: SecondReading;
   /** The rule of the same category that already states the second reading. */
   twin?: string;
+}
+
+export interface FormulaHit {
+  pair: LayerPair;
+  text: string;
+  /** The deepest layer of the match. */
+  lv: Layer;
+  lvs: Layer[];
+  f: FocusBranches;
+}
+
+export interface SwapRead extends SecondReading {
+  ok: boolean;
+  texts: Pick<FormulaHit, 'text' | 'lv' | 'f'>[];
+  lvs: Layer[];
+}
+
+/** The rules of one category that have the same clauses, told under the first one's name. */
+export interface FormulaItem {
+  id: number;
+  cat: Category;
+  sub: string;
+  src: string;
+  /** The clauses joined by &. */
+  key: string;
+  n: string;
+  x: string;
+  w: Grade;
+  t: string;
+  /** Its own clauses hold, not only the second reading. */
+  main: boolean;
+  sw: SwapRead | null;
+  twin: string;
+  hit: boolean;
+  hits: FormulaHit[];
+  lvs: Layer[];
+  alts: Pick<FormulaRule, 'n' | 'x' | 'w'>[];
+  /** Holds within the natal layer. */
+  innate: boolean;
+  /** Holds in a layer of time. */
+  luck: boolean;
+}
+
+export interface FormulaCategory {
+  name: Category;
+  subs: string[];
+  items: FormulaItem[];
+}
+
+export interface FormulaTally {
+  total: number;
+  hit: number;
+  ji: number;
+  xiong: number;
+  /** Hit through the second reading alone. */
+  swOnly: number;
+  /** Has a second reading. */
+  swap: number;
+  lv: Record<Layer, number>;
+  cats: { name: Category; hit: number; total: number }[];
+}
+
+export interface FormulaResult {
+  B: FormulaBase;
+  anchor: FormulaBase['anchor'];
+  liunianYear?: number;
+  items: FormulaItem[];
+  cats: FormulaCategory[];
+  tally: FormulaTally;
+}
+
+export interface DecadeToYearHit {
+  n: string;
+  x: string;
+  w: Grade;
+  cat: Category;
+  sub: string;
+  text: string;
+  focus: FocusBranches;
+}
+
+export interface YearRank {
+  year: number;
+  ganzhi: string;
+  branch: Branch | null;
+  dx: Branch | null;
+  score: number;
+  ji: number;
+  xiong: number;
+  xiang: number;
+  hit: number;
+  total: number;
+  good: string[];
+  bad: string[];
+  da: string[];
+}
+
+export interface DecadeSpan {
+  branch: Branch;
+  range: [from: number, to: number];
+  name: PalaceName;
+  ganzhi: string;
 }

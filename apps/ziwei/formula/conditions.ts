@@ -1,0 +1,258 @@
+/**
+ * What each kind of clause asks of a chart. Whether it holds is a matter of a few numbers; the description is
+ * only written once all clauses of a rule hold.
+ */
+
+import { branchOf, GAN, ZHI } from '../ganzhi.ts';
+import type { Branch, RoleIndex, Zhi } from '../types.ts';
+import { LV_NAME, ROLES, roleIdx, roleLabel } from './roles.ts';
+import type {
+  BirthMarkClause,
+  BornBranchClause,
+  BornClause,
+  ClauseMatch,
+  FlyClause,
+  FormulaBase,
+  FormulaClause,
+  Layer,
+  LayerPair,
+  SeatClause,
+  SelfBranchClause,
+  SelfClause,
+  ShootClause,
+  SquareClause,
+  StarClause,
+  StarSelfClause,
+} from './types.ts';
+
+type Describe = () => ClauseMatch;
+export type Condition = (B: FormulaBase) => Describe | null;
+
+const SPACE = '\u3000';
+
+const ganzhiAt = (B: FormulaBase, branch: Branch): string => GAN[B.ganOf[branch]] + ZHI[branch];
+const named = (lv: Layer, role: string): string => LV_NAME[lv] + roleLabel(role);
+
+function located(B: FormulaBase, lv: Layer, role: string, branch: Branch): string {
+  const natal = lv === '本' ? '' : `本命${B.pNameOf[branch]}·`;
+  return `${named(lv, role)}（${natal}${ganzhiAt(B, branch)}）`;
+}
+
+const seatOf = (B: FormulaBase, lv: Layer, role: RoleIndex): Branch | null => {
+  const anchor = B.anchor[lv];
+  return anchor === null ? null : branchOf(anchor - role);
+};
+
+function flight({ fr, tr, t, a }: FlyClause, { fl: lvF, tl: lvT }: LayerPair): Condition {
+  const source = roleIdx(fr);
+  const target = roleIdx(tr);
+  const enters = a === '入';
+  // From the decade or the year a 忌 opposite an empty palace only clashes with it.
+  const mayBorrow = enters && (t !== '忌' || lvF === '本');
+  return (B) => {
+    const from = seatOf(B, lvF, source);
+    const tgt = seatOf(B, lvT, target);
+    if (from === null || tgt === null) return null;
+    const { to } = B.land[from][t];
+    if (to === null) return null;
+    const opposite = to === branchOf(tgt + 6);
+    const borrow = mayBorrow && opposite && B.kong[tgt];
+    if (enters ? to !== tgt && !borrow : !opposite) return null;
+    return () => ({
+      ok: true,
+      text: `${located(B, lvF, fr, from)}${SPACE}${t}${a}${SPACE}${named(lvT, tr)}${borrow ? '（借星）' : ''}`,
+      ...(enters ? { self: to === from, borrow } : { chong: true, press: a === '压' }),
+      lvF,
+      lvT,
+      from,
+      fromRole: ROLES[source],
+      to,
+      type: t,
+      tgt,
+      tgtBranch: tgt,
+      tgtRole: ROLES[target],
+    });
+  };
+}
+
+function selfTransformation({ fr, t }: SelfClause, { fl: lvF, tl: lvT }: LayerPair): Condition {
+  const role = roleIdx(fr);
+  return (B) => {
+    const branch = seatOf(B, lvF, role);
+    const own = branch === null ? undefined : B.selfOf[branch][t];
+    if (branch === null || !own) return null;
+    return () => ({
+      ok: true,
+      text: `${located(B, lvF, fr, branch)}${SPACE}自化${t}${own.kind === 'borrow' ? '（借星）' : ''}`,
+      self: true,
+      kind: own.kind,
+      star: own.star,
+      branch,
+      lvF,
+      lvT,
+      from: branch,
+      fromRole: ROLES[role],
+      type: t,
+    });
+  };
+}
+
+function shot({ fr, t }: ShootClause, { fl: lvF, tl: lvT }: LayerPair): Condition {
+  const role = roleIdx(fr);
+  return (B) => {
+    const from = seatOf(B, lvF, role);
+    if (from === null) return null;
+    const to = branchOf(from + 6);
+    if (B.land[from][t].to !== to) return null;
+    return () => ({
+      ok: true,
+      text: `${located(B, lvF, fr, from)}${SPACE}射出${t}（自冲）`,
+      shoot: true,
+      self: true,
+      type: t,
+      lvF,
+      lvT,
+      from,
+      fromRole: ROLES[role],
+      to,
+    });
+  };
+}
+
+function born({ tr, t }: BornClause, { tl: lvT }: LayerPair): Condition {
+  const role = roleIdx(tr);
+  return (B) => {
+    const { star, branch } = B.born[t];
+    if (branch === null || branch !== seatOf(B, lvT, role)) return null;
+    return () => ({
+      ok: true,
+      text: `生年${t}（${star}）落${SPACE}${located(B, lvT, tr, branch)}`,
+      branch,
+      star,
+      lvT,
+    });
+  };
+}
+
+function seat({ fr, tr }: SeatClause, { fl: lvF, tl: lvT }: LayerPair): Condition {
+  const source = roleIdx(fr);
+  const target = roleIdx(tr);
+  return (B) => {
+    const branch = seatOf(B, lvF, source);
+    if (branch === null || branch !== seatOf(B, lvT, target)) return null;
+    const text = () => `${named(lvF, fr)} 与 ${named(lvT, tr)} 同宫（${ganzhiAt(B, branch)}）`;
+    return () => ({ ok: true, text: text(), branch, lvF, lvT });
+  };
+}
+
+function starsIn({ roles, stars }: StarClause, { tl: lvT }: LayerPair): Condition {
+  const indexes = roles.map(roleIdx);
+  return (B) => {
+    const anchor = B.anchor[lvT];
+    if (anchor === null) return null;
+    const holds = (role: RoleIndex) => B.hasStar(branchOf(anchor - role), stars);
+    if (!indexes.some(holds)) return null;
+    return () => {
+      const found = roles.filter((role) => holds(roleIdx(role)));
+      return {
+        ok: true,
+        text: `${LV_NAME[lvT]}${found.map(roleLabel).join('、')}${SPACE}见${SPACE}${stars.join('/')}`,
+        lvT,
+        branches: [...new Set(found.map((role) => branchOf(anchor - roleIdx(role))))],
+      };
+    };
+  };
+}
+
+function starsAround({ role, stars }: SquareClause, { tl: lvT }: LayerPair): Condition {
+  const index = roleIdx(role);
+  return (B) => {
+    const centre = seatOf(B, lvT, index);
+    if (centre === null) return null;
+    const branches = B.squareOf(centre).filter((branch) => B.hasStar(branch, stars));
+    if (branches.length === 0) return null;
+    return () => {
+      const names = branches.flatMap((branch) => B.byBranch[branch].stars.map(({ name }) => name));
+      const found = [...new Set(names.filter((name) => stars.includes(name)))];
+      return {
+        ok: true,
+        text: `${named(lvT, role)}三方四正${SPACE}见${SPACE}${found.join('/')}`,
+        lvT,
+        branches,
+      };
+    };
+  };
+}
+
+const branchNamed = (zhi: Zhi): Branch => branchOf(ZHI.indexOf(zhi));
+
+function bornInBranch({ t, zhi }: BornBranchClause): Condition {
+  const branch = branchNamed(zhi);
+  return (B) => {
+    const { star, branch: seated } = B.born[t];
+    return seated === branch ? () => ({ ok: true, text: `生年${t}（${star}）落在${zhi}宫`, branch }) : null;
+  };
+}
+
+function selfInBranch({ t, a, zhi }: SelfBranchClause): Condition {
+  const branch = branchNamed(zhi);
+  return (B) => (B.selfOf[branch][t] ? () => ({ ok: true, text: `${zhi}宫${SPACE}${a}${t}`, branch }) : null);
+}
+
+/** 净: no birth transformation and none of its own. 只忌: a birth 忌 alone. */
+function birthMark({ k, lv, role }: BirthMarkClause): Condition {
+  const index = roleIdx(role);
+  const wanted = k === 'clean' ? '' : '忌';
+  const text = k === 'clean' ? '无自化、无生年四化' : '仅生年忌，宫干净';
+  return (B) => {
+    const branch = seatOf(B, lv, index);
+    if (branch === null || Object.keys(B.selfOf[branch]).length > 0) return null;
+    const marks = B.chart.sihua.filter(({ type }) => B.born[type].branch === branch).map(({ type }) => type);
+    if (marks.join('') !== wanted) return null;
+    return () => ({ ok: true, text: `${named(lv, role)}${SPACE}${text}`, lvT: lv, branch });
+  };
+}
+
+function starSelf({ star, t }: StarSelfClause): Condition {
+  return (B) => {
+    const palace = B.P.find(({ stars }) => stars.some(({ name }) => name === star));
+    if (!palace || !B.selfOf[palace.branch][t]) return null;
+    const { branch, name } = palace;
+    return () => ({
+      ok: true,
+      text: `本命${name}（${ganzhiAt(B, branch)}）${SPACE}坐${star}自化${t}`,
+      self: true,
+      branch,
+      star,
+    });
+  };
+}
+
+/** The clause's condition once its layers are settled. */
+export function conditionOf(clause: FormulaClause, layers: LayerPair): Condition {
+  switch (clause.k) {
+    case 'fly':
+      return flight(clause, layers);
+    case 'self':
+      return selfTransformation(clause, layers);
+    case 'shoot':
+      return shot(clause, layers);
+    case 'born':
+      return born(clause, layers);
+    case 'seat':
+      return seat(clause, layers);
+    case 'star':
+      return starsIn(clause, layers);
+    case 'square':
+      return starsAround(clause, layers);
+    case 'bornZhi':
+      return bornInBranch(clause);
+    case 'selfZhi':
+      return selfInBranch(clause);
+    case 'clean':
+    case 'onlyJi':
+      return birthMark(clause);
+    case 'starSelf':
+      return starSelf(clause);
+  }
+}

@@ -1,0 +1,15 @@
+import { bench, describe } from 'vitest';
+import { ZW } from '../engine/index.ts';
+import { ZWFORM } from './index.ts';
+
+const chart = ZW.chartFromSolar({ y: 1990, m: 6, d: 15, hourZhi: 5, gender: 'm' });
+const years = Array.from({ length: 10 }, (_, i) => 2020 + i);
+
+describe('formulas', () => {
+  bench('evaluate one year', () => {
+    ZWFORM.evaluate(chart, { liunianYear: 2026 });
+  });
+  bench('rank ten years', () => {
+    ZWFORM.rank(chart, { theme: '财运', years });
+  });
+});

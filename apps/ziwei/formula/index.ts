@@ -1,0 +1,71 @@
+/** The formula engine: 602 formulas of flying transformations, tested on a chart in every layer. */
+
+import { publish } from '../../shared/publish.ts';
+import { base, flyTo } from './base.ts';
+import { parseClause } from './clause.ts';
+import { evaluate } from './evaluate.ts';
+import { describe, hitFocus, hitLv, hitLvs, testClause, testRule } from './match.ts';
+import { ORGAN } from './organ.ts';
+import { allowFlowToDa, FLOW_DA_ALLOW, PAIRS } from './reach.ts';
+import {
+  brOf,
+  IDX,
+  LV,
+  LV_NAME,
+  oppRole,
+  ROLE_ALT,
+  ROLE_FULL,
+  ROLES,
+  roleAt,
+  roleIdx,
+  roleLabel,
+  TYPES,
+} from './roles.ts';
+import { G, RULES, SWAP_SKIP, swapClause } from './rule-base.ts';
+import { daFlow, daxianList, rank, THEME_KEY, THEMES, themeOf, yearsOfDaxian } from './years.ts';
+
+export type * from './types.ts';
+
+export const ZWFORM = publish(
+  'ZWFORM',
+  {
+    ROLES,
+    IDX,
+    ROLE_FULL,
+    ROLE_ALT,
+    TYPES,
+    LV,
+    LV_NAME,
+    ORGAN,
+    oppRole,
+    brOf,
+    roleAt,
+    roleIdx,
+    roleLabel,
+    base,
+    flyTo,
+    parseClause,
+    testClause,
+    testRule,
+    describe,
+    PAIRS,
+    allowFlowToDa,
+    FLOW_DA_ALLOW,
+    hitLv,
+    hitLvs,
+    hitFocus,
+    daFlow,
+    SWAP_SKIP,
+    swapClause,
+    RULES,
+    G,
+    evaluate,
+    daxianList,
+    THEMES,
+    THEME_KEY,
+    themeOf,
+    rank,
+    yearsOfDaxian,
+  },
+  ['describe'],
+);

@@ -1,0 +1,137 @@
+/** Formulas over time: what a decade does to a year, which years suit a question, the decades of a life. */
+
+import { ZW } from '../engine/index.ts';
+import type { Chart } from '../types.ts';
+import { parseClause } from './clause.ts';
+import { type EvaluateOptions, evaluate } from './evaluate.ts';
+import type {
+  Category,
+  DecadeSpan,
+  DecadeToYearHit,
+  FormulaItem,
+  FormulaResult,
+  Grade,
+  YearRank,
+} from './types.ts';
+
+function parses(text: string) {
+  try {
+    return [parseClause(text)];
+  } catch {
+    return [];
+  }
+}
+
+const writesDecadeToYear = (item: FormulaItem): boolean =>
+  item.key
+    .split('&')
+    .flatMap(parses)
+    .some((c) => c.k === 'fly' && c.flGiven && c.tlGiven && c.fl === '大' && c.tl === '流');
+
+/** The formulas by which the decade presses on the year. */
+export function daFlow(
+  result?: Pick<FormulaResult, 'items'> | null,
+  { cat: wanted }: { cat?: Category | undefined } = {},
+): DecadeToYearHit[] {
+  const rows = new Map<string, DecadeToYearHit>();
+  for (const item of result?.items ?? []) {
+    const { n, x, w, cat, sub } = item;
+    if (!item.hit || (wanted && cat !== wanted) || !writesDecadeToYear(item)) continue;
+    for (const { pair, text, f: focus } of item.hits) {
+      const key = `${n}|${text}`;
+      if (pair.fl !== '大' || pair.tl !== '流' || rows.has(key)) continue;
+      rows.set(key, { n, x, w, cat, sub, text, focus });
+    }
+  }
+  return [...rows.values()];
+}
+
+export interface Theme {
+  k: string;
+  f(item: Pick<FormulaItem, 'cat' | 'sub'>): boolean;
+}
+
+const CAREER: Theme = { k: '事业', f: ({ cat }) => cat === '事业' };
+
+export const THEMES: readonly Theme[] = [
+  CAREER,
+  {
+    k: '财运',
+    f: ({ cat, sub }) =>
+      cat === '动产' ||
+      cat === '特殊' ||
+      (cat === '事业' && sub === '行运赚钱') ||
+      (cat === '合伙' && sub === '合伙盈亏') ||
+      (cat === '开店' && /赚钱|亏钱/.test(sub)) ||
+      (cat === '不动产' && sub === '投资·买卖房产'),
+  },
+  { k: '感情', f: ({ cat }) => cat === '感情' },
+  { k: '健康', f: ({ cat }) => cat === '健康' || cat === '灾厄' },
+  { k: '学业', f: ({ cat }) => cat === '学业' },
+  { k: '六亲', f: ({ cat }) => cat === '六亲' },
+  { k: '出外', f: ({ cat, sub }) => cat === '出外' || (cat === '事业' && sub === '出外·奔波') },
+  { k: '全部', f: () => true },
+];
+export const THEME_KEY = THEMES.map(({ k }) => k);
+
+export const themeOf = (key?: string): Theme => THEMES.find(({ k }) => k === key) ?? CAREER;
+
+function rankYear(chart: Chart, year: number, theme: Theme, options: EvaluateOptions): YearRank {
+  const result = evaluate(chart, { ...options, liunianYear: year });
+  const items = result.items.filter(theme.f);
+  const named = (grade: Grade) => items.filter(({ hit, w }) => hit && w === grade).map(({ n }) => n);
+  const good = named('吉');
+  const bad = named('凶');
+  const neutral = named('象');
+  return {
+    year,
+    ganzhi: ZW.liunian(chart, year).ganzhi,
+    branch: result.anchor.流,
+    dx: result.anchor.大,
+    score: good.length - bad.length,
+    ji: good.length,
+    xiong: bad.length,
+    xiang: neutral.length,
+    hit: good.length + bad.length + neutral.length,
+    total: items.length,
+    good: good.slice(0, 3),
+    bad: bad.slice(0, 3),
+    da: daFlow(result).map(({ n }) => n),
+  };
+}
+
+export interface RankOptions {
+  theme?: string | undefined;
+  years?: readonly number[] | undefined;
+  daxianBranch?: number | null | undefined;
+}
+
+/** The years for a question, best first. A year that can't be evaluated is left out. */
+export function rank(chart: Chart, { theme, years = [], daxianBranch }: RankOptions = {}): YearRank[] {
+  const asked = themeOf(theme);
+  const rows = years.flatMap((year) => {
+    try {
+      return [rankYear(chart, year, asked, { daxianBranch })];
+    } catch {
+      return [];
+    }
+  });
+  return rows.sort((a, b) => b.score - a.score || b.ji - a.ji || b.hit - a.hit || a.year - b.year);
+}
+
+export const daxianList = (chart: Chart): DecadeSpan[] =>
+  chart.palaces
+    .map(
+      ({ branch, daxian: [from, to], name, ganzhi }): DecadeSpan => ({
+        branch,
+        range: [from, to],
+        name,
+        ganzhi,
+      }),
+    )
+    .sort((a, b) => a.range[0] - b.range[0]);
+
+export function yearsOfDaxian(chart: Chart, branch: number): number[] {
+  const [from, to] = chart.palaces.find((palace) => palace.branch === branch)?.daxian ?? [1, 0];
+  return Array.from({ length: to - from + 1 }, (_, i) => chart.input.lunarYear + from + i - 1);
+}
