@@ -30,7 +30,7 @@ import {
   monthSpanJie,
   setMonthMode,
 } from './months.ts';
-import { buildChart } from './natal.ts';
+import { castChart } from './natal.ts';
 import { PALACE_INFO } from './palace-info.ts';
 import { PALACE_NOTE, PALACES } from './palaces.ts';
 import { BOSHI12, CHANGSHENG12, JIANGQIAN12, SUIQIAN12 } from './rings.ts';
@@ -41,7 +41,7 @@ import { sanheGroup, xunkong } from './year.ts';
 import { tzOffset, tzOfLng, zoneOffsetForWall, zoneStandardOffset } from './zones.ts';
 
 /** The engine as its pages see it; a page that needs no city search leaves the city table out. */
-export const assemble = (cities: CityTable | null) => ({
+export const assemble = (cities: CityTable | null = null) => ({
   GAN,
   ZHI,
   SHICHEN,
@@ -66,8 +66,7 @@ export const assemble = (cities: CityTable | null) => ({
   lunarToSolar,
   lunarDayName,
   lunarMonthName,
-  buildChart,
-  ...entryPoints(buildChart),
+  ...entryPoints(castChart),
   liunian,
   daxianOf,
   xiaoxian,

@@ -1,37 +1,43 @@
-import type { BirthInput, Chart, SolarDate } from '../types.ts';
+import type { BirthInput, Branch, Chart, LunarDay, SolarDate, Stem } from '../types.ts';
 import { lunarToSolar, solarToLunar } from './lunar.ts';
-import type { BirthOptions, LunarDayOptions, PersonOptions, Undated } from './natal.ts';
+import type { Cast, LunarDayOptions, Person, Undated } from './natal.ts';
 
-/** From a birth date to its chart, by the page's way of building one. */
-export const entryPoints = <Input extends BirthInput>(
-  build: (birth: BirthOptions) => Undated<Chart<Input>>,
-) => ({
-  chartFromSolar(birth: SolarDate & PersonOptions): Chart<Input> {
+/** The ways into the engine: from a lunar or a solar birth date to the chart. */
+
+/** `solar` only tells that the solar date is known. */
+type BuildOptions = LunarDayOptions & Person & { yearGan?: Stem; yearZhi?: Branch; solar?: SolarDate | null };
+
+export const entryPoints = <Input extends BirthInput>(cast: Cast<Input>) => ({
+  /** Checks no date and stores none: the two functions below do. */
+  buildChart(birth: BuildOptions): Undated<Chart<Input>> {
+    const date = { ...lunarDayOf(birth), yearGan: birth.yearGan, yearZhi: birth.yearZhi };
+    return cast(birth, date, birth.solar ?? null);
+  },
+
+  chartFromSolar(birth: SolarDate & Person): Chart<Input> {
     const { y, m, d } = birth;
-    const solar = { y, m, d };
     const lunar = solarToLunar(y, m, d);
-    return Object.assign(build({ ...personOf(birth), ...lunar, solar }), { solar, lunar });
+    return dated(cast, birth, lunar, { y, m, d });
   },
 
-  chartFromLunar(birth: LunarDayOptions & PersonOptions): Chart<Input> {
-    const year = birth.lunarYear ?? birth.year;
-    const month = birth.lunarMonth ?? birth.month;
-    const day = birth.lunarDay ?? birth.day;
-    const lunar = { year, month, day, leap: Boolean(birth.leap) };
-    const solar = lunarToSolar(year, month, day, lunar.leap);
+  chartFromLunar(birth: LunarDayOptions & Person): Chart<Input> {
+    const lunar = lunarDayOf(birth);
+    const solar = lunarToSolar(lunar.year, lunar.month, lunar.day, lunar.leap);
     if (!solar) throw new Error('该农历日期不存在，请检查年份与闰月');
-    return Object.assign(build({ ...personOf(birth), ...lunar, solar }), { solar, lunar });
+    return dated(cast, birth, lunar, solar);
   },
 });
 
-// Only the person's own fields: a caller's record may hold another date beside the one it is read by.
-const personOf = ({ hourZhi, gender, name, settings, subHour, hh, mm, twin }: PersonOptions) => ({
-  hourZhi,
-  gender,
-  name,
-  settings,
-  subHour,
-  hh,
-  mm,
-  twin,
+const lunarDayOf = (birth: LunarDayOptions): LunarDay => ({
+  year: birth.lunarYear ?? birth.year,
+  month: birth.lunarMonth ?? birth.month,
+  day: birth.lunarDay ?? birth.day,
+  leap: Boolean(birth.leap),
 });
+
+const dated = <Input extends BirthInput>(
+  cast: Cast<Input>,
+  person: Person,
+  lunar: LunarDay,
+  solar: SolarDate,
+): Chart<Input> => Object.assign(cast(person, lunar, solar), { solar, lunar });

@@ -4,8 +4,8 @@ import type { CityRecord } from '../types.ts';
 /** Finds cities by Chinese name, alias, roman name or region; without a table it knows none. */
 export function cityIndex(table: CityTable | null) {
   const CITIES = table ? recordsOf(table) : [];
-  const romanKeys = CITIES.map((city) => normName(city.e));
-  const aliasKeys = CITIES.map((city) => city.a.map(normName));
+  // Made at the first search: the page can be drawn without them.
+  let keys: { city: CityRecord; roman: string; aliases: string[] }[] | null = null;
 
   const findCity = (name: string): CityRecord | null =>
     CITIES.find((city) => city.n === name) ?? CITIES.find((city) => city.a.includes(name)) ?? null;
@@ -17,12 +17,13 @@ export function cityIndex(table: CityTable | null) {
     if (!raw) return CITIES.slice(0, count);
     const key = normName(raw);
     const byRank: CityRecord[][] = Array.from({ length: REGION_RANK + 1 }, () => []);
-    CITIES.forEach((city, i) => {
-      let rank = Math.min(match(city.n, raw, NAME), match(romanKeys[i] ?? '', key, ROMAN));
-      for (const alias of aliasKeys[i] ?? []) rank = Math.min(rank, match(alias, key, ALIAS));
+    keys ??= CITIES.map((city) => ({ city, roman: normName(city.e), aliases: city.a.map(normName) }));
+    for (const { city, roman, aliases } of keys) {
+      let rank = Math.min(match(city.n, raw, NAME), match(roman, key, ROMAN));
+      for (const alias of aliases) rank = Math.min(rank, match(alias, key, ALIAS));
       if (rank === Infinity && raw.length >= 2 && city.p.includes(raw)) rank = REGION_RANK;
       byRank[rank]?.push(city);
-    });
+    }
     return byRank.flat().slice(0, count);
   }
 

@@ -6,6 +6,7 @@ import type {
   ChartInput,
   ChartSettings,
   Gender,
+  LunarDay,
   SolarDate,
   Stem,
   Twelve,
@@ -27,7 +28,7 @@ export type LunarDayOptions = (
   ({ lunarMonth: number; month?: number } | { lunarMonth?: undefined; month: number }) &
   ({ lunarDay: number; day?: number } | { lunarDay?: undefined; day: number }) & { leap?: boolean };
 
-export interface PersonOptions {
+export interface Person {
   hourZhi: Branch;
   gender: Gender;
   name?: string | undefined;
@@ -38,59 +39,69 @@ export interface PersonOptions {
   twin?: string | undefined;
 }
 
-export type BirthOptions = LunarDayOptions &
-  PersonOptions & { yearGan?: Stem; yearZhi?: Branch; solar?: SolarDate | null };
-
-const SHENGXIAO: Twelve<string> = ['鼠', '牛', '虎', '兔', '龙', '蛇', '马', '羊', '猴', '鸡', '狗', '猪'];
+/** The lunar date that a chart is cast for. The year's stem and branch follow from the year when not given. */
+export interface CastDate extends LunarDay {
+  yearGan?: Stem | undefined;
+  yearZhi?: Branch | undefined;
+}
 
 /** The entry points add the dates. */
 export type Undated<C extends Chart<BirthInput>> = Omit<C, 'solar' | 'lunar'>;
 
+/** A page's way of casting; 旬空 is placed only when the solar date is known. */
+export type Cast<Input extends BirthInput> = (
+  person: Person,
+  date: CastDate,
+  solar: SolarDate | null,
+) => Undated<Chart<Input>>;
+
+const SHENGXIAO: Twelve<string> = ['鼠', '牛', '虎', '兔', '龙', '蛇', '马', '羊', '猴', '鸡', '狗', '猪'];
+
 /** A second twin takes the next double-hour, on the same date. */
-export function buildChart(birth: BirthOptions): Undated<Chart> {
-  const second = birth.twin === 'second';
-  const { name, gender, lunarYear, lunarMonth, lunarDay, leap } = birthInput(birth);
+export const castChart: Cast<ChartInput> = (person, date, solar) => {
+  const second = person.twin === 'second';
   const input: ChartInput = {
-    name,
-    gender,
-    hourZhi: second ? branchOf(birth.hourZhi + 1) : birth.hourZhi,
-    subHour: birth.subHour ? 1 : 0,
-    hh: numberOrNull(birth.hh),
-    mm: numberOrNull(birth.mm),
-    hourZhiSrc: birth.hourZhi,
+    name: person.name ?? '',
+    gender: person.gender,
+    hourZhi: second ? branchOf(person.hourZhi + 1) : person.hourZhi,
+    subHour: person.subHour ? 1 : 0,
+    hh: numberOrNull(person.hh),
+    mm: numberOrNull(person.mm),
+    hourZhiSrc: person.hourZhi,
     twin: second ? 'second' : '',
-    lunarYear,
-    lunarMonth,
-    lunarDay,
-    leap,
+    lunarYear: date.year,
+    lunarMonth: date.month,
+    lunarDay: date.day,
+    leap: date.leap,
   };
-  return natalChart(input, birth, 0);
-}
-
-/** The pair page's rule: a second twin keeps the hour, and the palaces move back by one under the stars. */
-export const buildPairChart = (birth: BirthOptions): Undated<Chart<BirthInput>> =>
-  natalChart(birthInput(birth), birth, birth.twin === 'second' ? 1 : 0);
-
-const birthInput = (birth: BirthOptions): BirthInput => ({
-  name: birth.name ?? '',
-  gender: birth.gender,
-  hourZhi: birth.hourZhi,
-  lunarYear: birth.lunarYear ?? birth.year,
-  lunarMonth: birth.lunarMonth ?? birth.month,
-  lunarDay: birth.lunarDay ?? birth.day,
-  leap: birth.leap ?? false,
-});
+  return natalChart(input, person.settings, date, solar, 0);
+};
 
 const numberOrNull = (value: number | null | undefined) => (value == null ? null : Number(value));
 
+/** The pair page's rule: a second twin keeps the hour, and the palaces move back by one under the stars. */
+export const castPairChart: Cast<BirthInput> = (person, date, solar) => {
+  const input: BirthInput = {
+    name: person.name ?? '',
+    gender: person.gender,
+    hourZhi: person.hourZhi,
+    lunarYear: date.year,
+    lunarMonth: date.month,
+    lunarDay: date.day,
+    leap: date.leap,
+  };
+  return natalChart(input, person.settings, date, solar, person.twin === 'second' ? 1 : 0);
+};
+
 function natalChart<Input extends BirthInput>(
   input: Input,
-  options: BirthOptions,
+  settings: ChartSettings = {},
+  date: CastDate,
+  solar: SolarDate | null,
   palacesBack: 0 | 1,
 ): Undated<Chart<Input>> {
-  const settings = options.settings ?? {};
-  const yearGan = options.yearGan ?? yearStem(input.lunarYear);
-  const yearZhi = options.yearZhi ?? yearBranch(input.lunarYear);
+  const yearGan = date.yearGan ?? yearStem(input.lunarYear);
+  const yearZhi = date.yearZhi ?? yearBranch(input.lunarYear);
   const month = placingMonth(input, settings);
   const hour = input.hourZhi;
 
@@ -102,7 +113,7 @@ function natalChart<Input extends BirthInput>(
   const shen = branchOf(countedShen - palacesBack);
 
   const day = input.lunarDay;
-  const withXunkong = options.solar != null;
+  const withXunkong = solar !== null;
   const placed = placeStars({ month, day, hour, yearGan, yearZhi, ju, ming, shen, withXunkong });
   const birthHua = transformedBy(yearGan, settings);
   markTransformed(placed, birthHua);

@@ -1,0 +1,22 @@
+import { publish } from '../shared/publish.ts';
+import { assemble } from '../ziwei/engine/assemble.ts';
+import { entryPoints } from '../ziwei/engine/birth.ts';
+import { castPairChart } from '../ziwei/engine/natal.ts';
+
+// The pair page has no settings for these switches, and names no month.
+const {
+  setDouMode,
+  douMode,
+  monthSpan,
+  monthSpanJie,
+  setMonthMode,
+  monthMode,
+  lunarMonthSpan,
+  lunarYearSpan,
+  jieDate,
+  JIE_CN,
+  ...shared
+} = assemble();
+
+/** The pair page's own chart engine. */
+export const ZW = publish('ZW', { ...shared, ...entryPoints(castPairChart) });
