@@ -5,6 +5,7 @@ import { pageCaches } from './scripts/page-caches.ts';
 const pages = {
   index: 'index.html',
   'apps/ziwei/index': 'apps/ziwei/index.html',
+  'apps/ziwei/ov/index': 'apps/ziwei/ov/index.html',
 };
 
 export default defineConfig({

@@ -1,0 +1,45 @@
+import { branchOf } from '../ganzhi.ts';
+import type { Branch, Chart, SolarDate } from '../types.ts';
+import { birthYear, type GenderWord, NO_LAYERS } from './fortune.ts';
+import { ZW } from './lib/engine.ts';
+import { addExtras } from './stars.ts';
+import type { FaceState } from './state.ts';
+
+/** The charts that the face casts by itself: the one it opens with, and an hour or a day beside the shown one. */
+
+export function openingState(thisYear: number): FaceState {
+  const chart = ZW.chartFromSolar({ y: 1966, m: 12, d: 10, hourZhi: 6, gender: 'm', name: '匿名' });
+  const beforeFirstDecade = thisYear - birthYear(chart) + 1 < chart.ju;
+  return {
+    chart: addExtras(chart),
+    gender: '男',
+    minute: 21,
+    sel: null,
+    ovPicked: false,
+    pk: { ...NO_LAYERS, dx: beforeFirstDecade ? -1 : null },
+    layer: '',
+    picker: null,
+  };
+}
+
+const recast = (chart: Chart, gender: GenderWord, solar: SolarDate, hourZhi: Branch): Chart =>
+  addExtras(
+    ZW.chartFromSolar({
+      ...solar,
+      hourZhi,
+      gender: gender === '男' ? 'm' : 'f',
+      name: chart.input.name,
+      settings: chart.settings,
+    }),
+  );
+
+/** Round the twelve double-hours of the same date. */
+export const hourBeside = ({ chart, gender }: FaceState, hours: 1 | -1): Chart =>
+  recast(chart, gender, chart.solar, branchOf(chart.input.hourZhi + hours));
+
+export function dayBeside({ chart, gender }: FaceState, days: 1 | -1): Chart {
+  const { y, m, d } = chart.solar;
+  const date = new Date(Date.UTC(y, m - 1, d + days));
+  const solar = { y: date.getUTCFullYear(), m: date.getUTCMonth() + 1, d: date.getUTCDate() };
+  return recast(chart, gender, solar, chart.input.hourZhi);
+}

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { openingState } from './casting.ts';
+import { fitBoard } from './fit.ts';
+import type { ChartMessage } from './messages.ts';
+import { layerMessage, pagerFrom } from './receive.ts';
+
+const person = openingState(2026);
+
+const message: ChartMessage = {
+  type: 'ov-chart',
+  chart: person.chart,
+  gender: '男',
+  hourZhi: 6,
+  selected: 5,
+  picked: false,
+  dxBranch: 10,
+  dxStart: 52,
+  lnYear: 2026,
+  lnExplicit: true,
+  lyMonth: 3,
+  lrDay: 15,
+  lsHour: 7,
+};
+
+test.each([
+  ['all five layers', {}, { dx: 5, ln: 60, mo: 3, day: 15, hour: 7 }],
+  ['a year that nobody chose', { lnExplicit: false }, { dx: 5, ln: null, mo: null, day: null, hour: null }],
+  ['a year beyond the board', { lnYear: 2087 }, { dx: 5, ln: null, mo: null, day: null, hour: null }],
+  [
+    'a day and an hour without a month',
+    { lyMonth: null },
+    { dx: 5, ln: 60, mo: null, day: null, hour: null },
+  ],
+  ['an hour without a day', { lrDay: null }, { dx: 5, ln: 60, mo: 3, day: null, hour: null }],
+  ['a decade before the first', { dxStart: -8 }, { dx: null, ln: 60, mo: 3, day: 15, hour: 7 }],
+])('%s', (_, change, pk) => {
+  expect(pagerFrom({ ...message, ...change })).toEqual(pk);
+});
+
+test('what the face tells is what it was told', () => {
+  const { dxBranch, lnYear, lyMonth, lrDay, lsHour } = message;
+  expect(layerMessage(person, pagerFrom(message))).toEqual({
+    type: 'ov-yun',
+    dxBranch,
+    lnYear,
+    lyMonth,
+    lrDay,
+    lsHour,
+  });
+});
+
+test.each([
+  ['embedded', { embedded: true, width: 688, usable: 0 }, { scale: 1, shift: 4, top: 0, height: 566 }],
+  [
+    'embedded, less room than the frame',
+    { embedded: true, width: 700, usable: 348 },
+    { scale: 0.5, height: 283 },
+  ],
+  ['embedded, a room wider than the frame', { embedded: true, width: 348, usable: 700 }, { scale: 0.5 }],
+  [
+    'embedded and very wide',
+    { embedded: true, width: 1300, usable: 0 },
+    { scale: 1.35, shift: expect.closeTo(191) },
+  ],
+  ['alone on a phone', { embedded: false, width: 348, usable: 0 }, { scale: 0.5, height: 357 }],
+  ['alone and wide', { embedded: false, width: 1000, usable: 0 }, { scale: 1, shift: 160, height: 746 }],
+])('%s', (_, room, expected) => {
+  expect(fitBoard(room)).toMatchObject(expected);
+});

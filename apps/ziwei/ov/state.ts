@@ -1,0 +1,30 @@
+import type { Branch } from '../types.ts';
+import { hasDecade, type Pager, type Person } from './fortune.ts';
+import type { Picker } from './picker.ts';
+
+/** The face's one state record: events write it, a drawing reads it. */
+
+export type LayerName = '大限' | '流年' | '流月' | '流日' | '流时';
+
+/** Which layers are chosen, and which of them the board shows; an empty name means the finest. */
+export interface Choice {
+  pk: Pager;
+  layer: LayerName | '';
+}
+
+export interface FaceState extends Person, Choice {
+  /** Past the middle of the double-hour, for the clock in the centre. */
+  minute: number;
+  sel: Branch | null;
+  /** False for the selection that the tool makes by itself. */
+  ovPicked: boolean;
+  picker: Picker | null;
+}
+
+export function finestLayer(pk: Pager): LayerName | '' {
+  if (pk.hour !== null) return '流时';
+  if (pk.day !== null) return '流日';
+  if (pk.mo !== null) return '流月';
+  if (pk.ln !== null) return '流年';
+  return hasDecade(pk) ? '大限' : '';
+}
