@@ -1,0 +1,42 @@
+import { ZW } from '../engine/index.ts';
+import type { Chart, LunarDay, SolarDate, TrueSolarResult } from '../types.ts';
+import type { UiState } from './state.ts';
+
+/** The solar date that the clock showed at birth. */
+function clockDate(state: UiState): SolarDate {
+  if (state.calendar !== 'lunar') return state.solar;
+  const { year, month, day, leap } = state.lunar;
+  const date = ZW.lunarToSolar(year, month, day, leap);
+  if (!date) throw new Error('该农历日期不存在，请检查年份与闰月');
+  return date;
+}
+
+/** The form's lunar date, unless the correction moved the birth to a neighbouring day. */
+function lunarDate(state: UiState, tst: TrueSolarResult | null): LunarDay {
+  return tst?.dayShift ? ZW.solarToLunar(tst.y, tst.m, tst.d) : state.lunar;
+}
+
+const correction = (_: UiState): TrueSolarResult | null => null;
+
+/** Casts the chart of the birth in the form; throws a message for people when there is no such birth. */
+export function castBirth(state: UiState): Chart {
+  const clock = clockDate(state);
+  // The date and hour found from the pillars already are those of the sun.
+  const tst = correction(state);
+  const hourZhi = tst?.hourZhi ?? state.hourZhi;
+  const late = hourZhi === 0 && (state.subHour === 1 || (state.birthHH ?? 0) >= 23);
+  const birth = {
+    hourZhi,
+    subHour: late ? (1 as const) : (0 as const),
+    hh: state.birthHH,
+    mm: state.birthMM,
+    gender: state.gender,
+    name: state.name,
+    settings: state.settings,
+  };
+  const chart =
+    state.calendar === 'lunar'
+      ? ZW.chartFromLunar({ ...lunarDate(state, tst), ...birth })
+      : ZW.chartFromSolar({ ...(tst ? { y: tst.y, m: tst.m, d: tst.d } : clock), ...birth });
+  return { ...chart, tst, solarClock: clock, hourZhiClock: state.hourZhi };
+}

@@ -1,0 +1,141 @@
+import { isFrom, send } from '../ov/channel.ts';
+import type { ChartMessage, HeightMessage, LayerMessage, ToHost } from '../ov/messages.ts';
+import { type Panel, pickPalace, render, type View } from './render.ts';
+import { state } from './state.ts';
+
+/**
+ * Shows the chart face in a frame of the chart card. The face scales its board to the width it is told and
+ * answers with the height it needs.
+ */
+
+const FACE = './ov/index.html';
+const BOARD = { width: 680, height: 566 };
+const HEIGHT = { least: 120, most: 1400 };
+const LEAST_WIDTH = 300;
+
+interface Frame {
+  element: HTMLIFrameElement;
+  /** Messages wait here until the face has loaded. */
+  waiting: ChartMessage[] | null;
+  width: number;
+  toldWidth: number;
+}
+
+let frame: Frame | null = null;
+
+const host = (): HTMLElement | null => document.getElementById('chart');
+
+/** The frame's width in page pixels: what is seen on screen, without the page's zoom. */
+function usableWidth({ element }: Frame): number {
+  const zoom = Number.parseFloat(getComputedStyle(document.documentElement).zoom) || 1;
+  return element.getBoundingClientRect().width / zoom;
+}
+
+function tellWidth(frame: Frame): void {
+  const vw = usableWidth(frame);
+  const face = frame.element.contentWindow;
+  if (vw <= 0 || !face) return;
+  frame.toldWidth = vw;
+  send(face, { type: 'ov-vw', vw });
+}
+
+function resize(frame: Frame): void {
+  const width = Math.max(LEAST_WIDTH, Math.floor(host()?.clientWidth ?? 0));
+  if (width !== frame.width) {
+    frame.width = width;
+    frame.element.style.width = `${width}px`;
+    frame.element.style.height = `${Math.round((width * BOARD.height) / BOARD.width)}px`;
+  }
+  tellWidth(frame);
+}
+
+/** A server may answer an address that it lacks with the portal page; a second try usually finds the face. */
+function guardPortal(element: HTMLIFrameElement): void {
+  let retries = 0;
+  element.addEventListener('load', () => {
+    const page = element.contentDocument;
+    const opening = `${page?.title}${page?.body?.textContent.slice(0, 300)}`;
+    if (retries < 2 && /Lumora|工具导航/.test(opening)) {
+      retries += 1;
+      element.src = `${FACE}?fix=${Date.now()}-${retries}`;
+    }
+  });
+}
+
+function createFrame(host: HTMLElement): Frame {
+  const element = document.createElement('iframe');
+  element.className = 'ov-frame';
+  element.title = '命盘';
+  element.scrolling = 'no';
+  element.src = `${FACE}?v=${Date.now()}`;
+  const created: Frame = { element, waiting: [], width: 0, toldWidth: 0 };
+  guardPortal(element);
+  element.addEventListener('load', () => {
+    const waiting = created.waiting ?? [];
+    created.waiting = null;
+    for (const message of waiting) post(created, message);
+  });
+  host.replaceChildren(element);
+  new ResizeObserver(() => resize(created)).observe(host);
+  return created;
+}
+
+function post({ element, waiting }: Frame, message: ChartMessage): void {
+  if (waiting) waiting.push(message);
+  else if (element.contentWindow) send(element.contentWindow, message);
+}
+
+const chartMessage = ({ chart, ctx }: View): ChartMessage => ({
+  type: 'ov-chart',
+  chart,
+  gender: chart.input.gender === 'f' ? '女' : '男',
+  hourZhi: chart.input.hourZhi,
+  selected: state.selectedBranch,
+  picked: state.flyPicked,
+  dxBranch: ctx.dx?.branch ?? null,
+  dxStart: ctx.dx?.range[0] ?? null,
+  lnYear: ctx.year,
+  lnExplicit: state.lnExplicit,
+  lyMonth: state.lyMonth,
+  lrDay: state.lrDay,
+  lsHour: state.lsHour,
+});
+
+function hostFace(view: View): void {
+  const box = host();
+  if (!box) return;
+  box.classList.add('ov-mode');
+  if (!frame?.element.isConnected) frame = createFrame(box);
+  resize(frame);
+  if (view.tellFace) post(frame, chartMessage(view));
+}
+
+export const chartHost: Panel = { on: ['full', 'year', 'layer', 'palace'], draw: hostFace };
+
+function takeLayer({ dxBranch, lnYear, lyMonth, lrDay, lsHour }: LayerMessage): void {
+  const path = lnYear === state.lnYear ? 'layer' : 'year';
+  Object.assign(state, { dxBranch, lnYear, lyMonth, lrDay, lsHour });
+  state.lnExplicit = lnYear !== null;
+  state.lnSrc = dxBranch !== null ? 'dx' : lnYear !== null ? 'ln' : 'ben';
+  render(path);
+}
+
+function takeHeight(frame: Frame, { height, embedded }: HeightMessage): void {
+  if (!height || !embedded || !frame.width) return;
+  const wanted = Math.min(HEIGHT.most, Math.max(HEIGHT.least, Math.round(height)));
+  const { style } = frame.element;
+  if (Math.abs(wanted - Number.parseInt(style.height, 10)) > 2) style.height = `${wanted}px`;
+  if (Math.abs(usableWidth(frame) - frame.toldWidth) > 0.5) tellWidth(frame);
+}
+
+/** What the user does on the face comes back as messages. */
+export function listenToFace(): void {
+  addEventListener('message', (event: MessageEvent<ToHost>) => {
+    if (!frame || !isFrom(event, frame.element.contentWindow) || !event.data) return;
+    const message = event.data;
+    if (message.type === 'ov-height') takeHeight(frame, message);
+    else if (!state.chart) return;
+    else if (message.type === 'ov-yun') takeLayer(message);
+    else if (message.type === 'ov-pick') pickPalace(message.branch, false);
+  });
+}

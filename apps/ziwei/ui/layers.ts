@@ -1,0 +1,57 @@
+import { ZW } from '../engine/index.ts';
+import type { Branch, Chart } from '../types.ts';
+import type { UiState, XianContext } from './state.ts';
+
+/** The fortune layers that the user chose, worked out on the chart. */
+
+/** A month or day counts as chosen when it is neither null nor 0. */
+export function xianContext(chart: Chart, state: UiState, now = new Date()): XianContext {
+  const year = state.lnYear ?? now.getFullYear();
+  const ln = ZW.liunian(chart, year);
+  const ly = state.lyMonth ? ZW.liuyue(chart, ln, state.lyMonth) : null;
+  const lr = ly && state.lrDay ? ZW.liuri(ly, state.lrDay) : null;
+  return {
+    year,
+    ln,
+    dx: ZW.daxianOf(chart, state.dxBranch),
+    xx: state.settings.showXiaoxian ? ZW.xiaoxian(chart, ln.age) : null,
+    ly,
+    lr,
+    ls: lr && ZW.liushi(lr, state.lsHour ?? chart.input.hourZhi),
+  };
+}
+
+const ageIn = (chart: Chart, year: number): number => year - chart.input.lunarYear + 1;
+
+/** The decade that holds a nominal age, or else the nearest: the first before it begins, the last after it. */
+export function nearestDxBranch(chart: Chart, age: number): Branch {
+  const distance = ([from, to]: [number, number]): number => Math.max(from - age, age - to, 0);
+  const nearest = chart.palaces.reduce((best, palace) =>
+    distance(palace.daxian) < distance(best.daxian) ? palace : best,
+  );
+  return nearest.branch;
+}
+
+/** Chooses a year; with `follow` the decade moves to the one that holds it. */
+export function setLnYear(state: UiState, chart: Chart, year: number, follow: boolean): void {
+  state.lnYear = year;
+  state.lnExplicit = true;
+  state.lnSrc = 'ln';
+  state.lyMonth = null;
+  state.lrDay = null;
+  state.lsHour = null;
+  state.flyPinned = false;
+  state.flyPicked = false;
+  if (follow) state.dxBranch = nearestDxBranch(chart, ageIn(chart, year));
+}
+
+/** The years of the chosen decade, by the branch that is each year's life palace. */
+export function lnYearsInDaxian(chart: Chart, { dx }: Pick<XianContext, 'dx'>): Map<Branch, number[]> {
+  const years = new Map<Branch, number[]>();
+  const [from, to] = dx?.range ?? [1, 0];
+  for (let age = from; age <= to; age++) {
+    const { year, branch } = ZW.liunian(chart, chart.input.lunarYear + age - 1);
+    years.set(branch, [...(years.get(branch) ?? []), year]);
+  }
+  return years;
+}

@@ -1,0 +1,91 @@
+import { ZW } from '../engine/index.ts';
+import type { Branch, Chart } from '../types.ts';
+import { castBirth } from './cast.ts';
+import { xianContext } from './layers.ts';
+import { state, type XianContext } from './state.ts';
+import { toast } from './toast.ts';
+
+/**
+ * Events write the state and call `render`, which casts the chart and draws the panels. A choice made on the
+ * chart face redraws only what depends on it: "palace", "layer", and "year" for a layer that changed the year.
+ */
+export type Path = 'full' | 'year' | 'layer' | 'palace';
+
+export interface View {
+  chart: Chart;
+  ctx: XianContext;
+  /** False when the choice was made on the chart face, which shows it already. */
+  tellFace: boolean;
+}
+
+export interface Panel {
+  on: readonly Path[];
+  draw(view: View): void;
+}
+
+interface Page {
+  /** Drawn from the state alone, so that they follow it even when no chart can be cast. */
+  inputs: readonly (() => void)[];
+  panels: readonly Panel[];
+}
+
+let page: Page = { inputs: [], panels: [] };
+/** After a failed cast the panels lag behind the state, whatever the next path would redraw. */
+let behind = false;
+
+export const usePage = (next: Page): void => {
+  page = next;
+};
+
+/** One failing panel leaves the others drawn. */
+function guarded(draw: () => void): void {
+  try {
+    draw();
+  } catch (error) {
+    console.warn(error);
+  }
+}
+
+function cast(): Chart | null {
+  try {
+    ZW.setDouMode(state.settings.douMode);
+    return castBirth(state);
+  } catch (error) {
+    toast((error instanceof Error && error.message) || '排盘失败');
+    return null;
+  }
+}
+
+/** Says whether the chart could be cast; if not, the user has been told why and the last chart stays. */
+export function render(path: Path = 'full', tellFace = path === 'full' || path === 'palace'): boolean {
+  const chart = cast();
+  if (chart) {
+    state.chart = chart;
+    state.solar = chart.solarClock ?? chart.solar;
+    state.selectedBranch ??= chart.mingBranch;
+    state.ctx = xianContext(chart, state);
+  }
+  page.inputs.forEach(guarded);
+  if (!chart || !state.ctx) {
+    behind = true;
+    return false;
+  }
+  const view = { chart, ctx: state.ctx, tellFace: tellFace || behind };
+  const due = behind ? 'full' : path;
+  behind = false;
+  for (const panel of page.panels) {
+    if (panel.on.includes(due)) guarded(() => panel.draw(view));
+  }
+  return true;
+}
+
+let pick: number | undefined;
+
+/** Quick picks are drawn once, for the last palace; null selects the life palace again. */
+export function pickPalace(branch: Branch | null, tellFace = true): void {
+  state.selectedBranch = branch;
+  state.flyPinned = true;
+  state.flyPicked = true;
+  clearTimeout(pick);
+  pick = window.setTimeout(() => render('palace', tellFace), 90);
+}

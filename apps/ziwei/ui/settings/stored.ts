@@ -1,0 +1,64 @@
+import { isRecord } from '../birth.ts';
+import { deviceStore, readJson, readText, writeJson, writeText } from '../device-store.ts';
+import { DEFAULT_SETTINGS, type Settings, state } from '../state.ts';
+
+/** The user's choices of chart rules and display, kept on the device. */
+
+const KEY = 'zw.settings.v1';
+const TEACH_KEY = 'zw.teach.migrated.v3';
+
+const SWITCH = [true, false] as const;
+
+/** What each setting may be. */
+const CHOICES: { [Key in keyof Settings]: readonly Settings[Key][] } = {
+  leapMonth: ['split', 'same', 'next'],
+  douMode: ['a', 'b'],
+  monthMode: ['lunar', 'jieqi'],
+  sihuaGeng: ['', '2', '3', '4', '5'],
+  showAdj: SWITCH,
+  showGods: SWITCH,
+  twinSecond: SWITCH,
+  showBright: SWITCH,
+  showXiaoxian: SWITCH,
+  starMode: ['full', 'brief'],
+  showFly: SWITCH,
+  showShoot: SWITCH,
+  showLnLine: SWITCH,
+  teach: SWITCH,
+  uiScale: [1, 1.1, 1.2, 1.3],
+};
+
+/** Settings of another version survive; a value that this one doesn't know gives way to the default. */
+export function settingsFrom(stored: unknown): Settings {
+  const settings: Record<string, unknown> = { ...DEFAULT_SETTINGS, ...(isRecord(stored) && stored) };
+  for (const [key, choices] of Object.entries<readonly unknown[]>(CHOICES)) {
+    if (!choices.includes(settings[key])) settings[key] = DEFAULT_SETTINGS[key as keyof Settings];
+  }
+  return settings as unknown as Settings;
+}
+
+export const saveSettings = (): boolean => writeJson(deviceStore, KEY, state.settings);
+
+/** Brings the page in line with its settings: its size and whether it shows its reasoning. */
+export function applySettings(): void {
+  const root = document.documentElement;
+  root.style.zoom = String(state.settings.uiScale);
+  root.classList.toggle('result-mode', !state.settings.teach);
+}
+
+export function loadSettings(): void {
+  Object.assign(state.settings, settingsFrom(readJson(deviceStore, KEY)));
+  // Teaching mode once was the default; every device leaves it a single time.
+  if (readText(deviceStore, TEACH_KEY) === null) {
+    state.settings.teach = false;
+    writeText(deviceStore, TEACH_KEY, '1');
+    saveSettings();
+  }
+  applySettings();
+}
+
+export function restoreDefaults(): void {
+  Object.assign(state.settings, DEFAULT_SETTINGS);
+  saveSettings();
+  applySettings();
+}
