@@ -90,8 +90,9 @@ export interface LrCfg {
   month?: number;
   /** Mode "number". */
   num?: Reported;
-  lunarText?: string;
-  lunarMonth?: number;
+  lunarText: string;
+  lunarMonth: number;
+  /** Absent in some early history entries. */
   dayGZ?: LrDayPillar;
 }
 

@@ -9,13 +9,16 @@ import { ZHI } from './branches.ts';
 export const keOfTime = (date: Date): Branch =>
   branchOf(Math.floor((((date.getHours() + 1) % 2) * 60 + date.getMinutes()) / 10));
 
-/** The pillar of the civil day; 子 from 23:00 on still belongs to it. */
-export function dayGZ(date: Date): LrDayPillar {
-  const idx = dayGanzhiIndex(date.getFullYear(), date.getMonth() + 1, date.getDate());
+/** 0 甲子 … 59 癸亥 */
+export function dayPillar(idx: number): LrDayPillar {
   const gan = GAN[stemOf(idx)];
   const zi = branchOf(idx);
   return { idx, gan, zhi: ZHI[zi], zi, gz: gan + ZHI[zi] };
 }
+
+/** The pillar of the civil day; 子 from 23:00 on still belongs to it. */
+export const dayGZ = (date: Date): LrDayPillar =>
+  dayPillar(dayGanzhiIndex(date.getFullYear(), date.getMonth() + 1, date.getDate()));
 
 /** Null outside the years that the calendar knows. */
 export function lunar(date: Date): LrLunarDay | null {

@@ -80,7 +80,7 @@ export function buildChart(cfg: LrCfg): LrChart {
   const counted = count(cfg);
   const { ri, shen, zhiIdx } = counted;
   const day = cfg.dayGZ ?? dayGZ(new Date());
-  const yueM = (cfg.mode === 'zeji' && cfg.month) || cfg.lunarMonth || 1;
+  const yueM = (cfg.mode === 'zeji' && cfg.month) || cfg.lunarMonth;
   const season = WX_SEASON[monthBranch(yueM)];
 
   const self = ZHI_WX[zhiIdx];

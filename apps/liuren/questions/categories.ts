@@ -193,6 +193,7 @@ export const CATS = {
 export type CatName = keyof typeof CATS;
 
 export const OTHER = '其他事项' satisfies CatName;
+export const MATCH = '竞赛比赛' satisfies CatName;
 export const CAT_NAMES = Object.keys(CATS) as CatName[];
 
 export const isCat = (name: string): name is CatName => Object.hasOwn(CATS, name);

@@ -1,0 +1,33 @@
+/** Starts the Xiao Liuren page: the inputs stand on the present moment, and nothing is cast yet. */
+import { render } from 'lit-html';
+import '../shared/input-zoom.ts';
+import { pointToCast, wasHistOpen } from './page/actions.ts';
+import { takeNow } from './page/inputs.ts';
+import { page } from './page/page.ts';
+import { drawWith, refresh } from './page/refresh.ts';
+import { state } from './page/state.ts';
+
+const root = document.getElementById('page');
+const top = document.getElementById('top');
+
+drawWith(() => {
+  if (root) render(page(state), root);
+});
+
+takeNow(state, new Date());
+state.histOpen = wasHistOpen();
+refresh();
+
+/** Enter has its own meaning there. */
+const ENTER_IS_TAKEN = 'textarea, select, button, a, summary';
+
+document.addEventListener('keydown', (event) => {
+  const elsewhere = event.target instanceof Element && !event.target.closest(ENTER_IS_TAKEN);
+  // A key that confirms what an input method composes is no key of the page's.
+  if (event.key !== 'Enter' || event.isComposing || !elsewhere) return;
+  event.preventDefault();
+  pointToCast();
+});
+
+top?.addEventListener('click', () => window.scrollTo({ top: 0 }));
+addEventListener('scroll', () => top?.toggleAttribute('hidden', scrollY <= 500), { passive: true });

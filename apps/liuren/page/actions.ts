@@ -1,0 +1,140 @@
+/** What the buttons and fields of the page do. */
+import { copyText } from '../../shared/copy-text.ts';
+import { deviceStore, readText, writeText } from '../../ziwei/ui/device-store.ts';
+import { toast } from '../../ziwei/ui/toast.ts';
+import { buildChart } from '../casting/cast.ts';
+import { analyzeWrong, pushLearn } from '../history/analysis.ts';
+import { type LrHistEntry, loadHist, type Mark, marked, saveHist, saveHistRaw } from '../history/entries.ts';
+import { catName } from '../questions/categories.ts';
+import {
+  applyCfg,
+  clearInputs,
+  drawNumber,
+  fillAsk,
+  type Moment,
+  momentFrom,
+  momentOf,
+  randomize,
+  readCfg,
+  takeNow,
+} from './inputs.ts';
+import { refresh } from './refresh.ts';
+import { state } from './state.ts';
+
+const byId = (id: string): HTMLElement | null => document.getElementById(id);
+
+/** After a change of the inputs a cast on screen is no longer theirs. */
+export function changed(): void {
+  if (state.shown) Object.assign(state, { dirty: true, pulse: true });
+  refresh();
+}
+
+interface CastOptions {
+  /** The moment of the cast; now, unless an earlier one is looked at again. */
+  moment?: Moment;
+  save?: boolean;
+  scroll?: boolean;
+}
+
+export function go({ moment, save = true, scroll = true }: CastOptions = {}): void {
+  const cfg = readCfg(state, moment ?? momentOf(state.mode, new Date()));
+  const chart = buildChart(cfg);
+  if (!cfg.cat) toast('未选「所占之事」：本课只按「其他事项」总断');
+  Object.assign(state, { chart, sel: chart.shen, previewSit: null, shown: true, dirty: false, pulse: false });
+  if (save) saveHist(deviceStore, cfg);
+  refresh();
+  if (scroll) byId('result')?.scrollIntoView();
+}
+
+export function goRandom(cast: boolean): void {
+  const { num, palace } = drawNumber(state, Math.random);
+  if (cast) go();
+  else changed();
+  toast(cast ? `随机报数 ${num} · 日宫 ${palace}` : `随机报数 ${num} → ${palace}`);
+}
+
+export function setNow(): void {
+  const taken = takeNow(state, new Date());
+  changed();
+  toast(taken);
+}
+
+export function fillRandom(): void {
+  randomize(state, Math.random);
+  changed();
+  toast('已随机填好一组条件，点「起课排盘」出盘');
+}
+
+export function reset(): void {
+  clearInputs(state);
+  Object.assign(state, { shown: false, dirty: false, pulse: false, previewSit: null });
+  refresh();
+  toast('已重置');
+}
+
+/** From the result it casts again at once, as the same cast asked another way. */
+export function pickAsk(id: string, fromResult: boolean): void {
+  const ask = fillAsk(state, id);
+  if (!ask) return;
+  if (fromResult && state.shown) {
+    go({ save: false, scroll: false });
+    toast(`已按「${ask.s}」重断`);
+  } else {
+    changed();
+    toast(`已填好「${ask.s}」，点「起课排盘」开始`);
+  }
+}
+
+/** Enter never casts; it shows where to. */
+export function pointToCast(): void {
+  state.pulse = true;
+  refresh();
+  toast('点「起课排盘」开始排盘');
+  byId('go')?.scrollIntoView({ block: 'center' });
+}
+
+export async function copy(text: string, success: string): Promise<void> {
+  toast((await copyText(text)) ? success : '复制失败，请手动选择');
+}
+
+const PANEL = 'xlr_histOpen';
+
+export const wasHistOpen = (): boolean => readText(deviceStore, PANEL) === '1';
+
+export function setHistOpen(open: boolean): void {
+  state.histOpen = open;
+  writeText(deviceStore, PANEL, open ? '1' : '0');
+  refresh();
+}
+
+/** Shows an earlier cast as it was made. */
+export function review({ cfg }: LrHistEntry): void {
+  applyCfg(state, cfg);
+  go({ moment: momentFrom(cfg), save: false });
+  toast(`已回看这一课：${catName(cfg.cat)}`);
+}
+
+export function markHist(id: string, mark: Mark): void {
+  const list = loadHist(deviceStore);
+  const entry = list.find((one) => one.id === id);
+  if (!entry) return;
+  const now = Date.now();
+  const next = marked(entry, mark, now);
+  if (
+    !saveHistRaw(
+      deviceStore,
+      list.map((one) => (one === entry ? next : one)),
+    )
+  ) {
+    toast('没能记下：这台设备的存储写不进去');
+    return;
+  }
+  if (next.y === 'no' && next.snap) {
+    pushLearn(deviceStore, analyzeWrong(next.snap, now));
+    setHistOpen(true);
+    byId('hStat')?.animate({ backgroundColor: ['#f3c9bd', 'transparent'] }, 1100);
+  }
+  refresh();
+  if (next.y === null) toast('已取消这条标记');
+  else toast(next.y === 'ok' ? '记为「应验」——已计入命中率' : '记为「未验」——已自动分析偏误，见记录下方');
+}

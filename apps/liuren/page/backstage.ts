@@ -1,0 +1,28 @@
+/**
+ * Parts of the result that are drawn on every cast and kept out of view by the one rule for `.backstage`
+ * in the style sheet.
+ */
+import { html, nothing, type TemplateResult } from 'lit-html';
+import type { LrChart } from '../types.ts';
+import { copyButton } from './chart-text.ts';
+import { detail } from './detail.ts';
+import type { PageState } from './state.ts';
+
+type View = (chart: LrChart, state: PageState) => TemplateResult;
+
+/** In the order of the page. */
+const VIEWS: readonly View[] = [copyButton, detail];
+
+/** A part that fails leaves only itself out. */
+function guarded(view: View, chart: LrChart, state: PageState): TemplateResult | typeof nothing {
+  try {
+    return view(chart, state);
+  } catch (error) {
+    console.error(error);
+    return nothing;
+  }
+}
+
+export const backstage = (chart: LrChart, state: PageState) => html`
+  <div class="backstage">${VIEWS.map((view) => guarded(view, chart, state))}</div>
+`;

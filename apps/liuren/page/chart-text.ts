@@ -1,0 +1,43 @@
+/** A cast as plain text for the clipboard. */
+import { html } from 'lit-html';
+import { ZHI } from '../casting/branches.ts';
+import { GONGS, ORDER } from '../casting/palaces.ts';
+import { ZHU_QIN } from '../techniques/tables.ts';
+import type { LrChart, Palace } from '../types.ts';
+import { copy } from './actions.ts';
+import { MODES } from './modes.ts';
+
+function palaceLine(chart: LrChart, i: Palace): string {
+  const marks = [
+    i === chart.ri && '←日',
+    i === chart.shen && '←身',
+    chart.yongIdx.includes(i) && '←用神',
+  ].filter(Boolean);
+  const layers =
+    `〔${GONGS[i].n}〕 ${chart.stars[i].n} / ${chart.gods[i].n}（日神${chart.gods2[i].n}）/ ` +
+    `${ZHI[chart.zhis[i]]}（${chart.wang[i]}）/ ${chart.qins[i]}`;
+  return [layers, ...marks].join('　');
+}
+
+export function chartText(chart: LrChart): string {
+  const { cfg, ri, shen, cat, yongIdx, selfQin, gods } = chart;
+  const asked = cfg.question && `（${cfg.question}）`;
+  return [
+    '【小六壬排盘 · Tovan体系】',
+    `起课：${MODES[cfg.mode].name}　${cfg.timeLabel}`,
+    `所占：${cfg.cat || '未选（按其他事项总断）'}${asked}`,
+    `起法：${chart.startNote}`,
+    `日宫：${GONGS[ri].n}　身宫：${GONGS[shen].n}　用神：${cat.y.join('、')}`,
+    '',
+    ...ORDER.map((i) => palaceLine(chart, i)),
+    '',
+    `身宫断：${GONGS[shen].jue}　${GONGS[shen].yi}`,
+    `身宫六神：${gods[shen].n}——${gods[shen].xiang}`,
+    `自身六亲主事：${selfQin}——${ZHU_QIN[selfQin]}`,
+    ...yongIdx.map((i) => `用神落${GONGS[i].n}：${cat.duan[i]}`),
+  ].join('\n');
+}
+
+export const copyButton = (chart: LrChart) => html`
+  <button type="button" class="btn" @click=${() => copy(chartText(chart), '课式已复制')}>复制课式</button>
+`;

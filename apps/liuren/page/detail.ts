@@ -1,0 +1,64 @@
+/** The selected palace told layer by layer. */
+import { html } from 'lit-html';
+import { WANG_NOTE, ZHI, ZHI_SX, ZHI_WX } from '../casting/branches.ts';
+import { GONGS } from '../casting/palaces.ts';
+import type { LrChart, Palace } from '../types.ts';
+import { techniqueEntries } from './detail-techniques.ts';
+import { type Entries, type Entry, gradeView } from './entry.ts';
+import type { PageState } from './state.ts';
+
+function ownEntries(chart: LrChart, i: Palace): Entries {
+  const gong = GONGS[i];
+  const star = chart.stars[i];
+  return [
+    ['宫义原文', gong.jue],
+    ['谋事断法', gong.yi],
+    ['方位与人物', `${gong.fang}　人物：${gong.role}；相貌：${gong.xing}。`],
+    ['身体与疾病', `${gong.body}。${gong.bing}`],
+    ['宫数（应期）', `${gong.nums}（资料：大安赤口一四七十、留连小吉二五八、速喜空亡三六九）`],
+    [`${star.n} · ${star.ji}星`, html`${star.t}　<small>五星只作辅助，吉凶成败不以五星为主。</small>`],
+  ];
+}
+
+function monthEntry({ yueM, yueZhi, season, wang, zhiWang, zhis }: LrChart, i: Palace): Entry {
+  const zhi = zhis[i];
+  return [
+    '月令旺衰',
+    html`${yueM}月建${yueZhi}（${season}），本宫属${GONGS[i].wx}，当令为${gradeView(wang[i])}——${WANG_NOTE[wang[i]]}；宫内地支${ZHI[zhi]}（${ZHI_WX[zhi]}）旺衰为${zhiWang[i]}。`,
+  ];
+}
+
+const roles = ({ ri, shen, yongIdx }: LrChart, i: Palace): string =>
+  [i === ri && '日落宫（对方）', i === shen && '身宫（自身）', yongIdx.includes(i) && '用神所临']
+    .filter(Boolean)
+    .join(' / ');
+
+export const detail = (chart: LrChart, { sel }: PageState) => {
+  const gong = GONGS[sel];
+  const star = chart.stars[sel];
+  const zhi = chart.zhis[sel];
+  const chips = [
+    `五星：${star.n}（${star.ji}）`,
+    `六神：${chart.gods[sel].n}`,
+    `地支：${ZHI[zhi]}（${ZHI_WX[zhi]}·${ZHI_SX[zhi]}）`,
+    `六亲：${chart.qins[sel]}`,
+    roles(chart, sel),
+  ].filter(Boolean);
+  const entries = [
+    ...ownEntries(chart, sel),
+    ...techniqueEntries(chart, sel, monthEntry(chart, sel)),
+    ['择吉宜忌', gong.ze] satisfies Entry,
+  ];
+  return html`
+    <section id="detail" class="card">
+      <h3>${gong.n}</h3>
+      <p class="note">
+        ${gong.wx} · ${gong.dir}方 · ${gong.gua} · ${gong.role}　|　${gong.luck}宫　${gong.brief}
+      </p>
+      <div class="chips">${chips.map((chip) => html`<span class="chip">${chip}</span>`)}</div>
+      <dl>
+        ${entries.map((entry) => entry && html`<dt>${entry[0]}</dt><dd>${entry[1]}</dd>`)}
+      </dl>
+    </section>
+  `;
+};

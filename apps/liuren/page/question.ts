@@ -1,0 +1,69 @@
+/** The first section: what is asked. */
+import { html } from 'lit-html';
+import { catAsk } from '../questions/ask.ts';
+import { ASKS } from '../questions/asks.ts';
+import { CAT_NAMES, MATCH } from '../questions/categories.ts';
+import { FMT_LIST } from '../questions/match-format.ts';
+import { changed, pickAsk } from './actions.ts';
+import { chooseCategory, typeQuestion } from './inputs.ts';
+import { refresh } from './refresh.ts';
+import type { PageState } from './state.ts';
+import { typed } from './typed.ts';
+
+export const questionSection = (state: PageState) => {
+  const { question, cat, fmt } = state.fields;
+  const ask = state.ask ?? (cat && catAsk(cat));
+  const choose = (name: string) => {
+    chooseCategory(state, name);
+    changed();
+  };
+  return html`
+    <section class="card" aria-labelledby="hdAsk">
+      <header><h2 id="hdAsk">① 所问</h2><span class="note">先说清楚问什么，再往下起课</span></header>
+      <label for="question">具体所问（可选，输入后自动识别所占之事与问法）</label>
+      <input
+        id="question"
+        type="text"
+        enterkeyhint="done"
+        autocomplete="off"
+        placeholder="例：快递哪天能到 / 这次考试能不能过 / 这个月能不能脱单"
+        .value=${question}
+        @input=${(event: Event) => {
+          typeQuestion(state, typed(event));
+          changed();
+        }}
+      />
+      <p id="detectNote" class="note" aria-live="polite">${state.detectNote}</p>
+      <label for="cat">所占之事（可手动改；与问句不符时问句自动清空）</label>
+      <select id="cat" @change=${(event: Event) => choose(typed(event))}>
+        <option value="" .selected=${cat === ''}>请选择所占之事…</option>
+        ${CAT_NAMES.map((name) => html`<option value=${name} .selected=${cat === name}>${name}</option>`)}
+      </select>
+      <div id="quickcats" class="picks cats">
+        ${CAT_NAMES.map(
+          (name) => html`
+            <button type="button" class=${cat === name ? 'on' : ''} @click=${() => choose(name)}>${name}</button>`,
+        )}
+      </div>
+      <div id="fmtWrap" ?hidden=${cat !== MATCH}>
+        <label for="fmt">赛制（仅「竞赛比赛」用；问句写 BO5 / 篮球 / 足球 会自动认）</label>
+        <select
+          id="fmt"
+          @change=${(event: Event) => {
+            state.fields.fmt = typed(event);
+            refresh();
+          }}
+        >
+          ${FMT_LIST.map(({ id, label }) => html`<option value=${id} .selected=${fmt === id}>${label}</option>`)}
+        </select>
+      </div>
+      <p class="label">常问一句 · 点选只填入问法，再点「起课排盘」</p>
+      <div id="askQuick" class="picks asks">
+        ${ASKS.map(
+          ({ id, s }) => html`
+            <button type="button" class=${ask === id ? 'on' : ''} @click=${() => pickAsk(id, false)}>${s}</button>`,
+        )}
+      </div>
+    </section>
+  `;
+};

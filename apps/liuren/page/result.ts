@@ -1,0 +1,45 @@
+/** What a cast shows: the answer first, then the board that it was read from. */
+import { html, nothing } from 'lit-html';
+import { oneLine } from '../questions/ask.ts';
+import type { LrChart } from '../types.ts';
+import { copy, go } from './actions.ts';
+import { backstage } from './backstage.ts';
+import { board } from './board.ts';
+import type { PageState } from './state.ts';
+import { summary } from './summary.ts';
+
+const answerCard = (chart: LrChart) => {
+  const { ask, question, answer } = oneLine(chart);
+  return html`
+    <section id="oneCard" class="card answer" aria-labelledby="hdOne">
+      <header><h2 id="hdOne">断</h2><span id="oneTag" class="note">${ask.s} · 一句话结果</span></header>
+      <div id="one" aria-live="polite">
+        <p class="asked"><span class="chip">问</span> ${question}</p>
+        <p class="verdict"><span>断：</span><b>${answer}</b></p>
+      </div>
+      <button type="button" class="btn" @click=${() => copy(`问：${question}\n断：${answer}`, '已复制')}>
+        复制这一断
+      </button>
+    </section>
+  `;
+};
+
+const boardCard = (chart: LrChart, state: PageState) => html`
+  <section id="boardCard" class="card" aria-labelledby="hdBoard">
+    <header><h2 id="hdBoard">六宫盘</h2><span id="resTime" class="note">${chart.cfg.timeLabel}</span></header>
+    ${summary(chart)} ${board(chart, state)}
+  </section>
+`;
+
+export const resultSection = (state: PageState) => {
+  const { chart, shown, dirty } = state;
+  return html`
+    <div id="result" ?hidden=${!shown}>
+      <div id="dirtyBar" class="dirty" ?hidden=${!dirty}>
+        <span>起课条件已改动，下面显示的仍是<b>上一次起课</b>的盘。</span>
+        <button type="button" id="dirtyGo" class="btn" @click=${() => go()}>重新起课</button>
+      </div>
+      ${chart ? [answerCard(chart), boardCard(chart, state), backstage(chart, state)] : nothing}
+    </div>
+  `;
+};

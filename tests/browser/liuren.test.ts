@@ -1,0 +1,115 @@
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { DESKTOP, open, PHONE, useBrowser } from './browser.ts';
+
+useBrowser();
+
+const openTool = (options?: BrowserContextOptions) => open('./apps/liuren/', { reducedMotion: 'reduce', ...options });
+const answer = (page: Page) => page.locator('#one b').innerText();
+const chips = async (page: Page) => (await page.locator('#summary').innerText()).replace(/\s+/g, ' ');
+const toast = (page: Page) => page.locator('#toast').innerText();
+
+test('a typed question is recognised and answered at the top of the screen', async () => {
+  const page = await openTool();
+  expect(await page.locator('#result').isVisible()).toBe(false);
+
+  await page.fill('#question', '快递哪天能到');
+  expect(await page.locator('#detectNote').innerText()).toBe(
+    '已识别为「快递」，用神取 父母；点「起课排盘」出盘。',
+  );
+  expect(await page.inputValue('#cat')).toBe('音信快递');
+
+  await page.press('#question', 'Enter');
+  expect(await toast(page)).toBe('点「起课排盘」开始排盘');
+  expect(await page.locator('#result').isVisible()).toBe(false);
+
+  await page.click('#go');
+  expect(await answer(page)).toMatch(/。$/);
+  expect(await page.locator('#one').innerText()).toContain('快递哪天能到');
+  await expect
+    .poll(async () => (await page.locator('#one b').boundingBox())?.y)
+    .toBeLessThan(PHONE.height / 3);
+  expect(await page.locator('.backstage').first().isVisible()).toBe(false);
+});
+
+test('each mode casts, and the board stays within a narrow phone', async () => {
+  const page = await openTool();
+  const cast = async (mode: string, prepare: () => Promise<unknown>) => {
+    await page.click(`#modes >> text=${mode}`);
+    await prepare();
+    await page.click('#go');
+    const width = await page.evaluate(() => document.documentElement.scrollWidth);
+    expect(width, mode).toBe(PHONE.width);
+    return chips(page);
+  };
+  await page.click('#zhis >> text=辰');
+  expect(await cast('日时起课', () => page.fill('#day', '45'))).toContain('农历 30日 时辰 辰时 日宫 空亡');
+  expect(await cast('时刻起课', () => page.selectOption('#ke', '8'))).toContain('时 / 刻 辰时 · 申刻');
+  expect(await cast('数字起课', () => page.fill('#num', '73100000000000000009'))).toContain(
+    '报数 73100000000000000009 时辰 辰时 日宫 小吉',
+  );
+  expect(
+    await cast('月日时择吉', async () => {
+      await page.fill('#month', '3');
+      await page.fill('#day2', '5');
+    }),
+  ).toContain('农历 3月5日 时辰 辰时 日宫 大安');
+  expect(await page.locator('#histCount').innerText()).toBe('4 条 · 1 类');
+});
+
+test('marks on the history teach the bias note, and an earlier cast can be seen again', async () => {
+  const page = await openTool({ viewport: DESKTOP });
+  await page.click('#histToggle');
+  expect(await page.locator('#hStat').innerText()).toContain('还没有标记过对错');
+
+  await page.fill('#question', '<img src=x onerror=alert(1)>丢的钥匙');
+  await page.click('#go');
+  await page.click('.mark.ok');
+  expect(await page.locator('#hStat').innerText()).toContain('已标记 1 条：应验 1、未验 0，命中 100%。');
+  await page.click('.mark.no');
+  expect(await page.locator('#hStat').innerText()).toContain('命中 0%');
+  expect(await page.locator('#hStat').innerText()).toContain('下次怎么断更准');
+  expect(await page.locator('#hist img').count()).toBe(0);
+
+  const first = await answer(page);
+  await page.click('#zhis button:not(.on)');
+  expect(await page.locator('#dirtyBar').isVisible()).toBe(true);
+  await page.click('#reset');
+  await page.reload();
+  await page.click('.look');
+  expect(await answer(page)).toBe(first);
+  expect(await page.locator('#histCount').innerText()).toBe('1 条 · 1 类 · 已标 1');
+});
+
+test('odd stored entries leave the page working', async () => {
+  const page = await openTool();
+  await page.evaluate(() =>
+    localStorage.setItem(
+      'xlr_hist',
+      JSON.stringify([null, 7, { cfg: 3 }, { cfg: { zhi: 'x', mode: {} }, y: 'maybe', snap: { lu: 4 } }]),
+    ),
+  );
+  await page.reload();
+  expect(await page.locator('#histCount').innerText()).toBe('1 条 · 1 类');
+  await page.click('#go');
+  expect(await page.locator('#histCount').innerText()).toBe('2 条 · 1 类');
+});
+
+test('once open, the page needs no network', async () => {
+  const page = await openTool();
+  await page.context().setOffline(true);
+  await page.click('#askQuick >> text=脱单');
+  await page.click('#go');
+  expect(await page.locator('#oneTag').innerText()).toBe('脱单 · 一句话结果');
+});
+
+test('a copy says whether it reached the clipboard', async () => {
+  const page = await openTool();
+  await page.click('#go');
+  await page.evaluate(() => {
+    Object.defineProperty(navigator, 'clipboard', { value: undefined });
+    document.execCommand = () => false;
+  });
+  await page.click('text=复制这一断');
+  await expect.poll(() => toast(page)).toBe('复制失败，请手动选择');
+});
