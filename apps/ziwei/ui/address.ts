@@ -1,0 +1,46 @@
+import { loadBirth } from './birth.ts';
+import type { Panel } from './render.ts';
+import { linkOf, readLink } from './share-link.ts';
+import { saveTst } from './solar-time/stored.ts';
+import { state } from './state.ts';
+import { toast } from './toast.ts';
+
+/** The page's address always carries the chart on screen, so the address itself is the link to share. */
+
+export const address: Panel = {
+  on: ['full', 'year', 'layer'],
+  draw({ chart }) {
+    const link = linkOf(chart, state.tst);
+    if (location.hash !== link) history.replaceState(null, '', link);
+  },
+};
+
+/** Takes over the chart of the address, and says whether there was one. */
+export function readHash(): boolean {
+  const shared = readLink(location.hash, state.tst);
+  if (!shared) return false;
+  loadBirth(state, shared.birth);
+  state.lnYear = shared.year;
+  saveTst();
+  return true;
+}
+
+/** False when the page only came back to its own address: a reload casts nothing new. */
+export function isNewVisit(): boolean {
+  const [visit] = performance.getEntriesByType('navigation');
+  return !(visit instanceof PerformanceNavigationTiming) || visit.type === 'navigate';
+}
+
+export async function shareLink(): Promise<void> {
+  const [page] = location.href.split(/[?#]/);
+  if (!navigator.clipboard) {
+    toast('请手动复制地址栏链接');
+    return;
+  }
+  try {
+    await navigator.clipboard.writeText(`${page}${location.hash}`);
+    toast('链接已复制');
+  } catch {
+    toast('复制失败，请手动复制地址栏');
+  }
+}
