@@ -1,5 +1,6 @@
 import { ZW } from '../engine/index.ts';
 import type { Chart, LunarDay, SolarDate, TrueSolarResult } from '../types.ts';
+import { correctedTime } from './solar-time/corrected-time.ts';
 import type { UiState } from './state.ts';
 
 /** The solar date that the clock showed at birth. */
@@ -16,13 +17,11 @@ function lunarDate(state: UiState, tst: TrueSolarResult | null): LunarDay {
   return tst?.dayShift ? ZW.solarToLunar(tst.y, tst.m, tst.d) : state.lunar;
 }
 
-const correction = (_: UiState): TrueSolarResult | null => null;
-
 /** Casts the chart of the birth in the form; throws a message for people when there is no such birth. */
 export function castBirth(state: UiState): Chart {
   const clock = clockDate(state);
   // The date and hour found from the pillars already are those of the sun.
-  const tst = correction(state);
+  const tst = state.tst.on && state.calendar !== 'bazi' ? correctedTime(state.tst, clock) : null;
   const hourZhi = tst?.hourZhi ?? state.hourZhi;
   const late = hourZhi === 0 && (state.subHour === 1 || (state.birthHH ?? 0) >= 23);
   const birth = {

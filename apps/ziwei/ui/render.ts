@@ -49,6 +49,7 @@ function guarded(draw: () => void): void {
 function cast(): Chart | null {
   try {
     ZW.setDouMode(state.settings.douMode);
+    ZW.setMonthMode(state.settings.monthMode);
     return castBirth(state);
   } catch (error) {
     toast((error instanceof Error && error.message) || '排盘失败');
