@@ -1,5 +1,6 @@
 import type { ZWB } from './bazi/index.ts';
 import type { ZW } from './engine/index.ts';
+import type { Chart } from './types.ts';
 
 /**
  * What is looked up at each call and may be absent: modules that a page can do without, and hooks that the
@@ -8,6 +9,14 @@ import type { ZW } from './engine/index.ts';
 export interface Optional {
   ZW: typeof ZW;
   ZWB: typeof ZWB;
+  ZWJC: {
+    /** What kind of person a main star makes; empty for other stars. */
+    starPerson(
+      star: string,
+      chart: Chart | null,
+      opt: { level: 'short' | 'mid' | 'deep'; plain?: boolean; subject?: boolean },
+    ): string;
+  };
   /** Present only inside the Android app shell. */
   ZWNative: object;
 }
