@@ -4,7 +4,8 @@ import { DESKTOP, open, PHONE, useBrowser } from './browser.ts';
 
 useBrowser();
 
-const openTool = (options?: BrowserContextOptions) => open('./apps/liuren/', { reducedMotion: 'reduce', ...options });
+const openTool = (options?: BrowserContextOptions) =>
+  open('./apps/liuren/', { reducedMotion: 'reduce', ...options });
 const answer = (page: Page) => page.locator('#one b').innerText();
 const chips = async (page: Page) => (await page.locator('#summary').innerText()).replace(/\s+/g, ' ');
 const toast = (page: Page) => page.locator('#toast').innerText();
