@@ -97,5 +97,6 @@ test('no two alike, nothing hard to hear, nothing that later wording would chang
       Object.keys(tails).map((state) => ZWPX.say(palace, star, state)),
     ),
   );
-  expect(reworded([...ALL, ...composed])).toEqual([]);
+  const whole = ALL.filter((text) => !text.startsWith('，'));
+  expect(reworded([...whole, ...composed])).toEqual([]);
 });
