@@ -1,3 +1,5 @@
-import { initDialogs } from './ui/dialog.ts';
+import './bazi/index.ts';
+import './rec-reverse/index.ts';
+import { start } from './ui/start.ts';
 
-initDialogs();
+start();

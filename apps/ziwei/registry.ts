@@ -1,5 +1,6 @@
 import type { ZWB } from './bazi/index.ts';
 import type { ZW } from './engine/index.ts';
+import type { ZWREV } from './rec-reverse/index.ts';
 import type { Chart } from './types.ts';
 
 /**
@@ -17,8 +18,11 @@ export interface Optional {
       opt: { level: 'short' | 'mid' | 'deep'; plain?: boolean; subject?: boolean },
     ): string;
   };
+  ZWREV: typeof ZWREV;
   /** Present only inside the Android app shell. */
   ZWNative: object;
+  /** When the single-file build was made. */
+  __ZW_BUILD__: string;
 }
 
 export const lookup = <Name extends keyof Optional>(name: Name): Optional[Name] | undefined =>

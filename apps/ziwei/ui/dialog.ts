@@ -34,15 +34,13 @@ export function closeModal(id: string): void {
   if (opener instanceof HTMLElement) opener.focus();
 }
 
-/** Says whether there was a dialog to close. */
-export function closeModals(): boolean {
-  const open = [...openers.keys()].reverse();
-  for (const modal of open) closeModal(modal.id);
-  return open.length > 0;
-}
-
-/** A close button and a click beside the box close their dialog. */
+/** A close button and a click beside the box close their dialog, the Escape key all of them. */
 export function initDialogs(): void {
+  document.addEventListener('keydown', (event) => {
+    // While a word is being composed, Escape belongs to the input method.
+    if (event.key !== 'Escape' || event.isComposing) return;
+    for (const modal of [...openers.keys()].reverse()) closeModal(modal.id);
+  });
   for (const modal of document.querySelectorAll('.modal')) {
     modal.addEventListener('click', (event) => {
       const at = event.target as Element;

@@ -1,0 +1,48 @@
+import { ZW } from '../../engine/index.ts';
+import type { Branch, SolarDate } from '../../types.ts';
+import { setBirthTime } from '../birth.ts';
+import { resetForNewChart } from '../layer-choice.ts';
+import { render } from '../render.ts';
+import { state, type UiState } from '../state.ts';
+
+/** What the birth form's controls do to the state. */
+
+export const daysInMonth = (y: number, m: number): number => new Date(Date.UTC(y, m, 0)).getUTCDate();
+
+/** Another year or month keeps the day, as far as that month has it. */
+export const withinMonth = ({ y, m, d }: SolarDate): SolarDate => ({
+  y,
+  m,
+  d: Math.min(d, daysInMonth(y, m)),
+});
+
+/** Throws a message for people when the lunar calendar doesn't reach the date. */
+export function setSolarDate(state: UiState, date: SolarDate): void {
+  const { year, month, day, leap } = ZW.solarToLunar(date.y, date.m, date.d);
+  state.solar = date;
+  state.lunar = { year, month, day, leap };
+}
+
+/** A double-hour alone stands for its middle. */
+export function setHour(state: UiState, hourZhi: Branch): void {
+  const hh = ZW.hourZhiMid(hourZhi);
+  state.hourZhi = hourZhi;
+  state.subHour = 0;
+  state.birthHH = hh;
+  state.birthMM = 0;
+  Object.assign(state.tst, { hh, mm: 0, manual: false });
+}
+
+/** The first chart is that of the present moment, unless the device's clock is far off. */
+export function setNow(state: UiState, now: Date): void {
+  const y = now.getFullYear();
+  if (y < 1901 || y > 2099) return;
+  setSolarDate(state, { y, m: now.getMonth() + 1, d: now.getDate() });
+  setBirthTime(state, { hh: now.getHours(), mm: now.getMinutes() });
+}
+
+/** Other birth data: the chart starts over from its natal layer and life palace. */
+export function recast(): boolean {
+  resetForNewChart(state);
+  return render();
+}

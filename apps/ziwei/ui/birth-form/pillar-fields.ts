@@ -1,0 +1,101 @@
+import { render as draw, html, nothing } from 'lit-html';
+import { ganzhiText, hourZhiMid } from '../../ganzhi.ts';
+import type { BirthCandidate } from '../../rec-reverse/index.ts';
+import { lookup } from '../../registry.ts';
+import { loadBirth } from '../birth.ts';
+import { render } from '../render.ts';
+import { state } from '../state.ts';
+import { toast } from '../toast.ts';
+import { type Found, findBirths, type Pillars } from './pillar-search.ts';
+import { type Option, select } from './select.ts';
+
+/** Birth by its four pillars: the search finds the dates that have them, and one of them is cast. */
+
+const MOST_SHOWN = 60;
+const NAMES = { bzY: '年柱', bzM: '月柱', bzD: '日柱', bzH: '时柱' };
+const PAIRS = Array.from({ length: 60 }, (_, gz): Option<string> => [ganzhiText(gz), ganzhiText(gz)]);
+
+const pillars: Pillars = ['', '', '', ''];
+let searching = new AbortController();
+
+/** The search's own part of the form: empty until there is something to say. */
+function show(content: unknown): void {
+  const box = document.getElementById('bzCands');
+  if (box) draw(content, box);
+}
+
+/** Other pillars, or another way to give the birth: what was found or is still searched no longer holds. */
+export function dropSearch(): void {
+  searching.abort();
+  show(nothing);
+}
+
+export const pillarFields = (shown: boolean) => html`
+  <fieldset id="wrapBazi" class="field" ?hidden=${!shown}>
+    <legend>出生八字（四柱）</legend>
+    <div class="pillars">
+      ${Object.entries(NAMES).map(([id, name], i) => {
+        const pick = (pair: string) => {
+          pillars[i] = pair;
+          dropSearch();
+        };
+        const options: Option<string>[] = [['', name], ...PAIRS];
+        return select({ id, label: `八字${name}`, options, value: pillars[i] ?? '', pick });
+      })}
+    </div>
+    <p class="tip">按四柱反查出生日期，找到后照常排盘。至少填年柱或日柱；不确定的柱留空即可，会自动放宽范围。</p>
+    <div id="bzCands" class="births" aria-live="polite"></div>
+  </fieldset>`;
+
+function showBirths(found: Found, chosen?: BirthCandidate): void {
+  const pick = (birth: BirthCandidate) => {
+    takeBirth(birth);
+    showBirths(found, birth);
+    if (render()) toast(`已按八字 ${birth.baziText} 排盘`);
+  };
+  show(html`
+    <p>找到 ${found.births.length} 个候选${found.truncated ? '（已截断，补全四柱可缩小范围）' : ''}，点一个排盘：</p>
+    ${found.births.slice(0, MOST_SHOWN).map(
+      (birth) => html`
+        <button type="button" class=${birth === chosen ? 'on' : ''} aria-pressed=${birth === chosen}
+          @click=${() => pick(birth)}>${birthText(birth)}</button>`,
+    )}`);
+}
+
+const birthText = ({ date, hour, mingGong, ju, baziText }: BirthCandidate): string =>
+  [date, `${hour}时`, mingGong, ju, baziText].join(' · ');
+
+function takeBirth({ year: y, month: m, day: d, hourZhi }: BirthCandidate): void {
+  const { name, gender } = state;
+  // The place stays for the next birth; the clock time was that of another.
+  const tst = { ...state.tst, hh: hourZhiMid(hourZhi), mm: 0, manual: false };
+  loadBirth(state, { name, gender, solar: { y, m, d }, hourZhi, subHour: 0, clock: null, tst });
+  state.calendar = 'bazi';
+}
+
+function refuse(reason: string): false {
+  show(nothing);
+  toast(reason);
+  return false;
+}
+
+/** True when a single birth has the pillars and was taken over; several are listed for the user to choose. */
+export async function takeFromBazi(): Promise<boolean> {
+  const search = lookup('ZWREV');
+  if (pillars.every((pillar) => !pillar)) return refuse('请至少填年柱或日柱');
+  if (!search) return refuse('八字反查模块没加载，请刷新页面');
+  dropSearch();
+  searching = new AbortController();
+  const { signal } = searching;
+  show(html`<p>正在按八字反查出生日期…</p>`);
+  try {
+    const found = await findBirths(search.reverse, pillars, new Date().getFullYear(), signal);
+    const [only, another] = found.births;
+    const single = only !== undefined && another === undefined;
+    if (single) takeBirth(only);
+    showBirths(found, single ? only : undefined);
+    return single;
+  } catch (error) {
+    return signal.aborted ? false : refuse(error instanceof Error ? error.message : String(error));
+  }
+}

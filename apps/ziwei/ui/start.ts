@@ -1,0 +1,72 @@
+import { lookup } from '../registry.ts';
+import { isNewVisit, readHash } from './address.ts';
+import { setNow } from './birth-form/entry.ts';
+import { initForm } from './birth-form/index.ts';
+import { initChartButtons } from './chart-buttons.ts';
+import { listenToFace } from './chart-host.ts';
+import { initDialogs } from './dialog.ts';
+import { initFold } from './fold.ts';
+import { startHomeScreenTips } from './home-screen.ts';
+import { initInstall } from './install.ts';
+import { setLnYear } from './layers.ts';
+import { startOffline } from './offline.ts';
+import { INPUTS, PANELS } from './panels.ts';
+import { recordHist } from './records/library.ts';
+import { render, usePage } from './render.ts';
+import { openSettings } from './settings/dialog.ts';
+import { loadSettings } from './settings/stored.ts';
+import { loadTst } from './solar-time/stored.ts';
+import { state } from './state.ts';
+import { toast } from './toast.ts';
+import { initToolbar } from './toolbar.ts';
+import { checkUpdate } from './update/notice.ts';
+
+/** After the first chart, so that the two don't share the network. */
+const UPDATE_CHECK_MS = 1500;
+
+/** Only the single-file build says when it was made. */
+function showBuild(): void {
+  const tag = document.getElementById('buildTag');
+  const build = lookup('__ZW_BUILD__');
+  if (!build) tag?.remove();
+  else if (tag) {
+    tag.textContent = `构建 ${build}`;
+    tag.title = '本文件的打包时间；设置 → 版本 里有公式与命例条数';
+  }
+}
+
+/** The chart of the address if it names one, else that of the present moment. */
+function showFirstChart(): void {
+  const shared = readHash();
+  state.flyPinned = state.lnYear === null;
+  const shown = render();
+  if (shown && state.chart && state.lnYear !== null) {
+    setLnYear(state, state.chart, state.lnYear, true);
+    render();
+  }
+  if (shown && shared && isNewVisit()) recordHist();
+  setTimeout(checkUpdate, UPDATE_CHECK_MS);
+}
+
+export function start(): void {
+  listenToFace();
+  loadSettings();
+  loadTst();
+  setNow(state, new Date());
+  usePage({ inputs: INPUTS, panels: PANELS });
+  initDialogs();
+  initFold();
+  initForm();
+  initToolbar();
+  initChartButtons();
+  initInstall(openSettings);
+  showBuild();
+  try {
+    showFirstChart();
+  } catch (error) {
+    console.error(error);
+    toast((error instanceof Error && error.message) || '初始化失败');
+  }
+  startOffline();
+  startHomeScreenTips();
+}
