@@ -1,6 +1,7 @@
 /** The clause language: 命权入官 is the life palace's 权 entering the career palace. */
 
 import type { Hua, Zhi } from '../types.ts';
+import { LV, TYPES } from './roles.ts';
 import type { FormulaClause, Layer } from './types.ts';
 
 const ROLE = '[命兄夫子财疾迁奴官田福父](?:之[命兄夫子财疾迁奴官田福父])?';
@@ -11,8 +12,9 @@ const BRANCH = '(?<zhi>[子丑寅卯辰巳午未申酉戌亥])';
 
 type Parts = Readonly<Record<string, string | undefined>>;
 
-const layer = (written: string | undefined): Layer => (written as Layer | undefined) ?? '本';
-const type = ({ t }: Parts): Hua => (t as Hua | undefined) ?? '忌';
+// The tables' own strings: tests look records up by them, and a string cut out of a text is slow to look up by.
+const layer = (written: string | undefined): Layer => LV.find((lv) => lv === written) ?? '本';
+const type = ({ t }: Parts): Hua => TYPES.find((hua) => hua === t) ?? '忌';
 const text = (part: string | undefined): string => part ?? '';
 const source = ({ fl, fr }: Parts) => ({ fl: layer(fl), fr: text(fr), flGiven: fl !== undefined });
 const target = ({ tl, tr }: Parts) => ({ tl: layer(tl), tr: text(tr), tlGiven: tl !== undefined });

@@ -3,7 +3,7 @@
  * only written once all clauses of a rule hold.
  */
 
-import { branchOf, GAN, ZHI } from '../ganzhi.ts';
+import { branchOf, ZHI } from '../ganzhi.ts';
 import type { Branch, RoleIndex, Zhi } from '../types.ts';
 import { LV_NAME, ROLES, roleIdx, roleLabel } from './roles.ts';
 import type {
@@ -30,12 +30,11 @@ export type Condition = (B: FormulaBase) => Describe | null;
 
 const SPACE = '\u3000';
 
-const ganzhiAt = (B: FormulaBase, branch: Branch): string => GAN[B.ganOf[branch]] + ZHI[branch];
 const named = (lv: Layer, role: string): string => LV_NAME[lv] + roleLabel(role);
 
 function located(B: FormulaBase, lv: Layer, role: string, branch: Branch): string {
-  const natal = lv === '本' ? '' : `本命${B.pNameOf[branch]}·`;
-  return `${named(lv, role)}（${natal}${ganzhiAt(B, branch)}）`;
+  const { name, ganzhi } = B.byBranch[branch];
+  return lv === '本' ? `${named(lv, role)}（${ganzhi}）` : `${named(lv, role)}（本命${name}·${ganzhi}）`;
 }
 
 const seatOf = (B: FormulaBase, lv: Layer, role: RoleIndex): Branch | null => {
@@ -58,20 +57,25 @@ function flight({ fr, tr, t, a }: FlyClause, { fl: lvF, tl: lvT }: LayerPair): C
     const opposite = to === branchOf(tgt + 6);
     const borrow = mayBorrow && opposite && B.kong[tgt];
     if (enters ? to !== tgt && !borrow : !opposite) return null;
-    return () => ({
-      ok: true,
-      text: `${located(B, lvF, fr, from)}${SPACE}${t}${a}${SPACE}${named(lvT, tr)}${borrow ? '（借星）' : ''}`,
-      ...(enters ? { self: to === from, borrow } : { chong: true, press: a === '压' }),
-      lvF,
-      lvT,
-      from,
-      fromRole: ROLES[source],
-      to,
-      type: t,
-      tgt,
-      tgtBranch: tgt,
-      tgtRole: ROLES[target],
-    });
+    return () => {
+      const arrival = `${SPACE}${t}${a}${SPACE}${named(lvT, tr)}${borrow ? '（借星）' : ''}`;
+      const match: ClauseMatch = {
+        ok: true,
+        text: located(B, lvF, fr, from) + arrival,
+        lvF,
+        lvT,
+        from,
+        fromRole: ROLES[source],
+        to,
+        type: t,
+        tgt,
+        tgtBranch: tgt,
+        tgtRole: ROLES[target],
+      };
+      return enters
+        ? Object.assign(match, { self: to === from, borrow })
+        : Object.assign(match, { chong: true, press: a === '压' });
+    };
   };
 }
 
@@ -140,25 +144,26 @@ function seat({ fr, tr }: SeatClause, { fl: lvF, tl: lvT }: LayerPair): Conditio
   return (B) => {
     const branch = seatOf(B, lvF, source);
     if (branch === null || branch !== seatOf(B, lvT, target)) return null;
-    const text = () => `${named(lvF, fr)} 与 ${named(lvT, tr)} 同宫（${ganzhiAt(B, branch)}）`;
+    const text = () => `${named(lvF, fr)} 与 ${named(lvT, tr)} 同宫（${B.byBranch[branch].ganzhi}）`;
     return () => ({ ok: true, text: text(), branch, lvF, lvT });
   };
 }
 
 function starsIn({ roles, stars }: StarClause, { tl: lvT }: LayerPair): Condition {
-  const indexes = roles.map(roleIdx);
+  const palaces = roles.map((role) => ({ label: roleLabel(role), index: roleIdx(role) }));
+  const names = stars.join('/');
   return (B) => {
     const anchor = B.anchor[lvT];
     if (anchor === null) return null;
-    const holds = (role: RoleIndex) => B.hasStar(branchOf(anchor - role), stars);
-    if (!indexes.some(holds)) return null;
+    const holds = ({ index }: { index: RoleIndex }) => B.hasStar(branchOf(anchor - index), stars);
+    if (!palaces.some(holds)) return null;
     return () => {
-      const found = roles.filter((role) => holds(roleIdx(role)));
+      const found = palaces.filter(holds);
       return {
         ok: true,
-        text: `${LV_NAME[lvT]}${found.map(roleLabel).join('、')}${SPACE}见${SPACE}${stars.join('/')}`,
+        text: `${LV_NAME[lvT]}${found.map(({ label }) => label).join('、')}${SPACE}见${SPACE}${names}`,
         lvT,
-        branches: [...new Set(found.map((role) => branchOf(anchor - roleIdx(role))))],
+        branches: [...new Set(found.map(({ index }) => branchOf(anchor - index)))],
       };
     };
   };
@@ -220,7 +225,7 @@ function starSelf({ star, t }: StarSelfClause): Condition {
     const { branch, name } = palace;
     return () => ({
       ok: true,
-      text: `本命${name}（${ganzhiAt(B, branch)}）${SPACE}坐${star}自化${t}`,
+      text: `本命${name}（${B.byBranch[branch].ganzhi}）${SPACE}坐${star}自化${t}`,
       self: true,
       branch,
       star,

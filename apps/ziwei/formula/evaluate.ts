@@ -2,7 +2,7 @@
 
 import type { Branch, Chart } from '../types.ts';
 import { base } from './base.ts';
-import { describe, hitFocus, hitLv, hitLvs, matchesOf, type Plan, planOf } from './match.ts';
+import { describe, hitFocus, hitLvs, matchesOf, type Plan, planOf } from './match.ts';
 import { LV } from './roles.ts';
 import { RULES } from './rule-base.ts';
 import type {
@@ -28,6 +28,8 @@ export interface EvaluateOptions {
 
 interface Prepared {
   key: string;
+  /** Rules of one category with the same clauses are told as one item. */
+  group: string;
   plan: Plan;
   second: Plan;
 }
@@ -46,8 +48,10 @@ function safePlan(clauses: readonly string[]): Plan {
 function prepare(rule: FormulaRule): Prepared {
   const known = prepared.get(rule);
   if (known) return known;
+  const key = rule.r.join('&');
   const made = {
-    key: rule.r.join('&'),
+    key,
+    group: `${rule.cat}|${key}`,
     plan: safePlan(rule.r),
     second: rule.sw ? safePlan([rule.sw.alt]) : [],
   };
@@ -55,7 +59,6 @@ function prepare(rule: FormulaRule): Prepared {
   return made;
 }
 
-const inLayerOrder = (layers: readonly Layer[]): Layer[] => LV.filter((lv) => layers.includes(lv));
 const byLayer = (a: { lv: Layer }, b: { lv: Layer }): number => LV.indexOf(a.lv) - LV.indexOf(b.lv);
 
 /** One hit for each description, the lasting layers first. */
@@ -64,24 +67,27 @@ function hitsOf(B: FormulaBase, matches: readonly RuleMatch[]): FormulaHit[] {
   for (const match of matches) {
     const text = describe(B, match);
     if (hits.some((hit) => hit.text === text)) continue;
-    hits.push({ pair: match.pair, text, lv: hitLv(match), lvs: hitLvs(match), f: hitFocus(match) });
+    const lvs = hitLvs(match);
+    hits.push({ pair: match.pair, text, lv: lvs.at(-1) ?? '本', lvs, f: hitFocus(match) });
   }
-  return hits.sort(byLayer);
+  return hits.length > 1 ? hits.sort(byLayer) : hits;
 }
 
 function secondReading(B: FormulaBase, rule: FormulaRule, plan: Plan): SwapRead | null {
   if (!rule.sw) return null;
   const texts = hitsOf(B, matchesOf(B, plan)).map(({ text, lv, f }) => ({ text, lv, f }));
-  return { ...rule.sw, ok: texts.length > 0, texts, lvs: inLayerOrder(texts.map(({ lv }) => lv)) };
+  const { from, to, alt } = rule.sw;
+  const lvs = LV.filter((layer) => texts.some(({ lv }) => lv === layer));
+  return { from, to, alt, ok: texts.length > 0, texts, lvs };
 }
 
 const isNatal = ({ fl, tl }: LayerPair): boolean => fl === '本' && tl === '本';
 
-function itemOf(B: FormulaBase, rule: FormulaRule): FormulaItem {
-  const { key, plan, second } = prepare(rule);
+function itemOf(B: FormulaBase, rule: FormulaRule, { key, plan, second }: Prepared): FormulaItem {
   const matches = matchesOf(B, plan);
   const hits = hitsOf(B, matches);
   const sw = secondReading(B, rule, second);
+  const hit = hits.length > 0 || (sw?.ok ?? false);
   const { id, cat, sub, src, n, x, w, twin = '' } = rule;
   return {
     id,
@@ -96,9 +102,9 @@ function itemOf(B: FormulaBase, rule: FormulaRule): FormulaItem {
     main: hits.length > 0,
     sw,
     twin,
-    hit: hits.length > 0 || (sw?.ok ?? false),
+    hit,
     hits,
-    lvs: inLayerOrder([...hits.flatMap(({ lvs }) => lvs), ...(sw?.lvs ?? [])]),
+    lvs: hit ? LV.filter((lv) => hits.some(({ lvs }) => lvs.includes(lv)) || sw?.lvs.includes(lv)) : [],
     alts: [],
     innate: matches.some(({ pair }) => isNatal(pair)),
     luck: matches.some(({ pair }) => !isNatal(pair)),
@@ -112,19 +118,20 @@ function fold(first: FormulaItem, later: FormulaItem): void {
   first.luck ||= later.luck;
   if (later.sw && (!first.sw || (later.sw.ok && !first.sw.ok))) first.sw = later.sw;
   const fresh = later.hits.filter(({ text }) => !first.hits.some((hit) => hit.text === text));
-  first.hits = [...first.hits, ...fresh].sort(byLayer);
-  first.lvs = inLayerOrder([...first.lvs, ...later.lvs]);
+  if (fresh.length > 0) first.hits = [...first.hits, ...fresh].sort(byLayer);
+  first.lvs = LV.filter((lv) => first.lvs.includes(lv) || later.lvs.includes(lv));
 }
 
-function merged(items: readonly FormulaItem[]): FormulaItem[] {
-  const byKey = new Map<string, FormulaItem>();
-  for (const item of items) {
-    const key = `${item.cat}|${item.key}`;
-    const first = byKey.get(key);
+function itemsOf(B: FormulaBase): FormulaItem[] {
+  const items = new Map<string, FormulaItem>();
+  for (const rule of RULES) {
+    const ready = prepare(rule);
+    const item = itemOf(B, rule, ready);
+    const first = items.get(ready.group);
     if (first) fold(first, item);
-    else byKey.set(key, item);
+    else items.set(ready.group, item);
   }
-  return [...byKey.values()];
+  return [...items.values()];
 }
 
 function categoriesOf(items: readonly FormulaItem[]): FormulaCategory[] {
@@ -172,7 +179,7 @@ export function evaluate(chart: Chart, options: EvaluateOptions = {}): FormulaRe
   });
   const evaluated = year === undefined ? {} : { liunianYear: year };
   Object.assign(B, evaluated);
-  const items = merged(RULES.map((rule) => itemOf(B, rule)));
+  const items = itemsOf(B);
   const cats = categoriesOf(items);
   return { B, anchor: B.anchor, ...evaluated, items, cats, tally: tallyOf(items, cats) };
 }

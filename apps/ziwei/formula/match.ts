@@ -34,21 +34,17 @@ export function planOf(texts: readonly string[]): Plan {
   });
 }
 
-function matchOf(B: FormulaBase, { pair, conditions }: Attempt): RuleMatch | null {
-  const held = [];
-  for (const condition of conditions) {
-    const describe = condition(B);
-    if (!describe) return null;
-    held.push(describe);
-  }
-  return { pair: { ...pair }, parts: held.map((describe) => describe()) };
-}
-
+/** Most attempts fail, thousands in each evaluation: nothing is built before all conditions hold. */
 export function matchesOf(B: FormulaBase, plan: Plan): RuleMatch[] {
   const matches: RuleMatch[] = [];
-  for (const attempt of plan) {
-    const match = matchOf(B, attempt);
-    if (match) matches.push(match);
+  for (const { pair, conditions } of plan) {
+    if (!conditions.every((condition) => condition(B))) continue;
+    const parts: ClauseMatch[] = [];
+    for (const condition of conditions) {
+      const describe = condition(B);
+      if (describe) parts.push(describe());
+    }
+    matches.push({ pair: { fl: pair.fl, tl: pair.tl }, parts });
   }
   return matches;
 }
@@ -62,26 +58,25 @@ export function testClause(B: FormulaBase, clause: FormulaClause, pair: LayerPai
 }
 
 export const describe = (_B: FormulaBase, { parts }: RuleMatch): string =>
-  parts.map(({ text }) => text).join('；且');
+  parts.reduce((all, { text }) => (all ? `${all}；且${text}` : text), '');
 
 /** The layers in which a match happens, from the lasting to the passing. */
-export function hitLvs({ parts }: RuleMatch): Layer[] {
-  const layers = parts.map(({ lvF, lvT }) => lvF ?? lvT ?? '本');
-  return LV.filter((lv) => layers.includes(lv));
-}
+export const hitLvs = ({ parts }: RuleMatch): Layer[] =>
+  LV.filter((lv) => parts.some(({ lvF, lvT }) => (lvF ?? lvT ?? '本') === lv));
 
 export const hitLv = (match: RuleMatch): Layer => hitLvs(match).at(-1) ?? '本';
 
 /** The branches that a match stands on: where it starts and where it arrives. */
 export function hitFocus({ parts }: RuleMatch): FocusBranches {
-  const s = new Set<Branch>();
-  const d = new Set<Branch>();
-  for (const { tgt, from, branch, shoot, to, branches = [] } of parts) {
-    const source = tgt === undefined ? (branch ?? from) : from;
-    const target = tgt ?? branch ?? (shoot ? to : undefined);
-    if (source !== undefined) s.add(source);
-    if (target !== undefined) d.add(target);
-    for (const seen of branches) d.add(seen);
+  const s: Branch[] = [];
+  const d: Branch[] = [];
+  const add = (list: Branch[], branch: Branch | undefined) => {
+    if (branch !== undefined && !list.includes(branch)) list.push(branch);
+  };
+  for (const { tgt, from, branch, shoot, to, branches } of parts) {
+    add(s, tgt === undefined ? (branch ?? from) : from);
+    add(d, tgt ?? branch ?? (shoot ? to : undefined));
+    for (const seen of branches ?? []) add(d, seen);
   }
-  return { s: [...s], d: [...d] };
+  return { s, d };
 }

@@ -47,10 +47,9 @@ export const brOf = (anchor: Branch, role: string): Branch => branchOf(anchor - 
 
 export const roleAt = (anchor: Branch, branch: Branch): Role => ROLES[branchOf(anchor - branch)];
 
+const partLabel = (part: string): string => (isRole(part) ? ROLE_FULL[part] : part);
+
 export const roleLabel = (role: string): string =>
-  role
-    .split('之')
-    .map((part) => (isRole(part) ? ROLE_FULL[part] : part))
-    .join('之');
+  role.length === 1 ? partLabel(role) : role.split('之').map(partLabel).join('之');
 
 export const oppRole = (role: Role): Role => ROLES[branchOf(IDX[role] + 6)];
