@@ -112,7 +112,7 @@ const noCity = html`<p class="city-none">未收录这个地名。<br>可直接�
 const cityRow = ({ city, alias, picked }: CityRow, index: number, pick: (city: CityRecord) => void) => html`
   <div id="city-${index}" role="option" class=${index === active || (active < 0 && picked) ? 'act' : ''}
     aria-selected=${picked} @click=${() => pick(city)}>
-    <b>${city.n}</b>${alias && html`<span class="chip">${alias}</span>`}
-    <small>${fmtLng(city.lng)} ${fmtLat(city.lat)}</small>
+    <span><b>${city.n}</b> ${alias && html`<span class="chip">${alias}</span>`}</span>
     <span class="city-region">${city.p}</span>
+    <small>${fmtLng(city.lng)} ${fmtLat(city.lat)}</small>
   </div>`;
