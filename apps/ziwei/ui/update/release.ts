@@ -1,6 +1,6 @@
+import { RELEASE } from '../../../../release.ts';
 import { isRecord } from '../birth.ts';
 import { type DeviceStore, readJson, writeJson } from '../device-store.ts';
-import { APP_VER } from '../version.ts';
 
 /** What the download host's version file says about the newest release. */
 export interface Release {
@@ -21,7 +21,8 @@ export const webAddress = (value: unknown): string | null =>
 export function newerRelease(info: unknown): Release | null {
   if (!isRecord(info)) return null;
   const { code } = info;
-  if ((typeof code !== 'number' && typeof code !== 'string') || !(Number(code) > APP_VER.code)) return null;
+  if ((typeof code !== 'number' && typeof code !== 'string') || !(Number(code) > RELEASE.version.code))
+    return null;
   return {
     code,
     name: text(info.name),
