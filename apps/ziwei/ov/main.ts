@@ -1,4 +1,5 @@
 import { nothing, render } from 'lit-html';
+import { guard } from 'lit-html/directives/guard.js';
 import type { Branch } from '../types.ts';
 import { boardView, linesView } from './board-view.ts';
 import { dayBeside, hourBeside, openingState } from './casting.ts';
@@ -50,7 +51,8 @@ function update(change: Partial<FaceState>): void {
   render(
     [
       boardView(cellViews(state), pick),
-      centrePanel(centreView(state), { stepDay, stepHour, openPicker }),
+      // The solar terms behind the pillars take longer than all the rest, and a tap doesn't change them.
+      guard([chart], () => centrePanel(centreView(state), { stepDay, stepHour, openPicker })),
       linesView({
         sanhe: ovPicked && sel !== null ? sanheLines(sel) : [],
         opposite: oppositeArrows(chart),
