@@ -36,6 +36,7 @@ const isRole = (part: string): part is Role => Object.hasOwn(IDX, part);
 
 /** A之B is the B of A: 兄之财 falls on 疾. */
 export function roleIdx(role: string): RoleIndex {
+  if (isRole(role)) return IDX[role];
   const sum = role.split('之').reduce((index, part) => {
     if (!isRole(part)) throw new Error(`未知宫位：${part}`);
     return index + IDX[part];

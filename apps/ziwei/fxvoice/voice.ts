@@ -36,10 +36,13 @@ export interface VoiceFrame {
 const wordOf = (table: Readonly<Record<string, string>>, key: string): string | undefined =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
+const NOTHING_MISSING = { layer: '', from: '', hua: '', act: '', to: '' };
+
 export function frame(clause?: VoiceMeta | string | null): VoiceFrame {
   const meta = typeof clause === 'string' ? { n: clause } : (clause ?? {});
   const raw = meta.n || meta.name || meta.r?.[0] || '';
-  const parts = splitClause(raw);
+  const isGiven = meta.from && meta.to && meta.hua && meta.act;
+  const parts = isGiven ? NOTHING_MISSING : splitClause(raw);
   const subject = meta.from || parts.from;
   const object = meta.to || parts.to;
   const from = palaceOf(subject) || subject || '未指定主体';
