@@ -62,8 +62,8 @@ function showBirths(found: Found, chosen?: BirthCandidate): void {
     )}`);
 }
 
-const birthText = ({ date, hour, mingGong, ju, baziText }: BirthCandidate): string =>
-  [date, `${hour}时`, mingGong, ju, baziText].join(' · ');
+const birthText = ({ date, hour, mingGong, ju, baziText }: BirthCandidate) =>
+  html`${date} · ${hour}时 · ${mingGong} · ${ju} · <span>${baziText}</span>`;
 
 function takeBirth({ year: y, month: m, day: d, hourZhi }: BirthCandidate): void {
   const { name, gender } = state;
