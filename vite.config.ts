@@ -22,7 +22,9 @@ export default defineConfig({
       output: {
         entryFileNames: '[name].js',
         chunkFileNames: 'apps/shared/[name].js',
-        assetFileNames: '[name][extname]',
+        // A page's styles stand beside its script.
+        assetFileNames: ({ originalFileNames: [source] }) =>
+          source?.endsWith('.html') ? `${source.slice(0, -5)}[extname]` : 'apps/shared/[name][extname]',
       },
     },
   },

@@ -23,6 +23,8 @@ export interface Optional {
   ZWNative: object;
   /** When the single-file build was made. */
   __ZW_BUILD__: string;
+  /** The chart face's page, which the single-file build carries as text. */
+  __ZW_FACE__: string;
 }
 
 export const lookup = <Name extends keyof Optional>(name: Name): Optional[Name] | undefined =>

@@ -1,5 +1,6 @@
 import { isFrom, send } from '../ov/channel.ts';
 import type { ChartMessage, HeightMessage, LayerMessage, ToHost } from '../ov/messages.ts';
+import { lookup } from '../registry.ts';
 import { type Panel, pickPalace, render, type View } from './render.ts';
 import { state } from './state.ts';
 
@@ -8,7 +9,7 @@ import { state } from './state.ts';
  * answers with the height it needs.
  */
 
-const FACE = './ov/index.html';
+const FACE = './ov/';
 const BOARD = { width: 680, height: 566 };
 const HEIGHT = { least: 120, most: 1400 };
 const LEAST_WIDTH = 300;
@@ -55,7 +56,7 @@ function guardPortal(element: HTMLIFrameElement): void {
   element.addEventListener('load', () => {
     const page = element.contentDocument;
     const opening = `${page?.title}${page?.body?.textContent.slice(0, 300)}`;
-    if (retries < 2 && /Lumora|工具导航/.test(opening)) {
+    if (retries < 2 && /工具导航/.test(opening)) {
       retries += 1;
       element.src = `${FACE}?fix=${Date.now()}-${retries}`;
     }
@@ -67,7 +68,10 @@ function createFrame(host: HTMLElement): Frame {
   element.className = 'ov-frame';
   element.title = '命盘';
   element.scrolling = 'no';
-  element.src = `${FACE}?v=${Date.now()}`;
+  // The single-file build carries the face's page as text.
+  const page = lookup('__ZW_FACE__');
+  if (page) element.srcdoc = page;
+  else element.src = `${FACE}?v=${Date.now()}`;
   const created: Frame = { element, waiting: [], width: 0, toldWidth: 0 };
   guardPortal(element);
   element.addEventListener('load', () => {

@@ -11,7 +11,7 @@ import { initInstall } from './install.ts';
 import { setLnYear } from './layers.ts';
 import { startOffline } from './offline.ts';
 import { INPUTS, PANELS } from './panels.ts';
-import { recordHist } from './records/library.ts';
+import { drawRecords, recordHist } from './records/library.ts';
 import { render, usePage } from './render.ts';
 import { openSettings } from './settings/dialog.ts';
 import { loadSettings } from './settings/stored.ts';
@@ -45,6 +45,7 @@ function showFirstChart(): void {
     render();
   }
   if (shown && shared && isNewVisit()) recordHist();
+  drawRecords();
   setTimeout(checkUpdate, UPDATE_CHECK_MS);
 }
 

@@ -90,9 +90,9 @@ export function drawForm(): void {
 async function cast(): Promise<void> {
   if (state.calendar === 'bazi' && !(await takeFromBazi())) return;
   if (!recast()) return;
-  recordHist();
+  const recorded = recordHist();
   foldForm();
-  toast('已推演 · 已记入最近起盘');
+  toast(recorded ? '已推演 · 已记入最近起盘' : '已推演');
 }
 
 export function initForm(): void {
