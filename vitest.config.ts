@@ -7,6 +7,10 @@ export default defineConfig({
       {
         test: {
           name: 'unit',
+          // Modules keep nothing that one test could spoil for another, and loading them once saves most of the time.
+          pool: 'threads',
+          isolate: false,
+          poolOptions: { threads: { maxThreads: 4, minThreads: 1 } },
           include: ['apps/**/*.test.ts'],
           benchmark: { include: ['apps/**/*.bench.ts'] },
         },
