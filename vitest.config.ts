@@ -2,6 +2,7 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
+    poolOptions: { threads: { maxThreads: 4, minThreads: 1 } },
     reporters: ['default', './scripts/summary-reporter.ts'],
     projects: [
       {
@@ -10,7 +11,6 @@ export default defineConfig({
           // Modules keep nothing that one test could spoil for another, and loading them once saves most of the time.
           pool: 'threads',
           isolate: false,
-          poolOptions: { threads: { maxThreads: 4, minThreads: 1 } },
           include: ['apps/**/*.test.ts'],
           benchmark: { include: ['apps/**/*.bench.ts'] },
         },
