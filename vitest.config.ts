@@ -2,15 +2,15 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
+    // Modules keep nothing that one test could spoil for another, and loading them once saves most of the time.
+    isolate: false,
+    pool: 'threads',
     poolOptions: { threads: { maxThreads: 4, minThreads: 1 } },
     reporters: ['default', './scripts/summary-reporter.ts'],
     projects: [
       {
         test: {
           name: 'unit',
-          // Modules keep nothing that one test could spoil for another, and loading them once saves most of the time.
-          pool: 'threads',
-          isolate: false,
           include: ['apps/**/*.test.ts'],
           benchmark: { include: ['apps/**/*.bench.ts'] },
         },
