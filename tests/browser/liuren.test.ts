@@ -96,6 +96,19 @@ test('odd stored entries leave the page working', async () => {
   expect(await page.locator('#histCount').innerText()).toBe('2 条 · 1 类');
 });
 
+test('the parts behind the answer are drawn out of sight', async () => {
+  const page = await openTool();
+  await page.click('#zhis >> text=子');
+  await page.click('#go');
+  const detail = page.locator('#detail');
+  expect(await detail.isVisible()).toBe(false);
+  const titles = await detail.locator('dt').allTextContents();
+  expect(titles.slice(0, 3)).toEqual(['宫义原文', '谋事断法', '方位与人物']);
+  expect(titles).toContain('单宫拆双宫 · 日时同宫');
+  expect(await page.locator('main').innerText()).not.toMatch(/undefined|false|NaN/);
+  expect(await detail.textContent()).not.toMatch(/undefined|false|NaN/);
+});
+
 test('once open, the page needs no network', async () => {
   const page = await openTool();
   await page.context().setOffline(true);

@@ -1,5 +1,5 @@
 /** The selected palace told layer by layer. */
-import { html } from 'lit-html';
+import { html, nothing } from 'lit-html';
 import { WANG_NOTE, ZHI, ZHI_SX, ZHI_WX } from '../casting/branches.ts';
 import { GONGS } from '../casting/palaces.ts';
 import type { LrChart, Palace } from '../types.ts';
@@ -57,7 +57,7 @@ export const detail = (chart: LrChart, { sel }: PageState) => {
       </p>
       <div class="chips">${chips.map((chip) => html`<span class="chip">${chip}</span>`)}</div>
       <dl>
-        ${entries.map((entry) => entry && html`<dt>${entry[0]}</dt><dd>${entry[1]}</dd>`)}
+        ${entries.map((entry) => (entry ? html`<dt>${entry[0]}</dt><dd>${entry[1]}</dd>` : nothing))}
       </dl>
     </section>
   `;

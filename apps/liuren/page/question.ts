@@ -10,12 +10,19 @@ import { refresh } from './refresh.ts';
 import type { PageState } from './state.ts';
 import { typed } from './typed.ts';
 
+/** On a phone most ways of asking lie beyond the edge of their strip. */
+function showChosenAsk(): void {
+  const chosen = document.querySelector<HTMLElement>('#askQuick .on');
+  chosen?.parentElement?.scrollTo({ left: chosen.offsetLeft - 40, behavior: 'smooth' });
+}
+
 export const questionSection = (state: PageState) => {
   const { question, cat, fmt } = state.fields;
   const ask = state.ask ?? (cat && catAsk(cat));
   const choose = (name: string) => {
     chooseCategory(state, name);
     changed();
+    showChosenAsk();
   };
   return html`
     <section class="card" aria-labelledby="hdAsk">
