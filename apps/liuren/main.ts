@@ -23,8 +23,9 @@ const ENTER_IS_TAKEN = 'textarea, select, button, a, summary';
 
 document.addEventListener('keydown', (event) => {
   const elsewhere = event.target instanceof Element && !event.target.closest(ENTER_IS_TAKEN);
-  // A key that confirms what an input method composes is no key of the page's.
-  if (event.key !== 'Enter' || event.isComposing || !elsewhere) return;
+  // A key that confirms what an input method composes is no key of the page's; Safari tells it by code 229.
+  const composing = event.isComposing || event.keyCode === 229;
+  if (event.key !== 'Enter' || composing || !elsewhere) return;
   event.preventDefault();
   pointToCast();
 });

@@ -1,10 +1,12 @@
 /** The second section: how and from what the cast is counted. */
 import { html, type TemplateResult } from 'lit-html';
+import { live } from 'lit-html/directives/live.js';
 import { ZHI, ZHI_TIME } from '../casting/branches.ts';
 import type { Branch, Mode } from '../types.ts';
 import { changed, fillRandom, go, goRandom, reset, setNow } from './actions.ts';
 import { historyPanel } from './history-panel.ts';
 import { MODE_KEYS, MODES } from './modes.ts';
+import { pick } from './pick.ts';
 import type { Fields, PageState } from './state.ts';
 import { typed } from './typed.ts';
 
@@ -19,7 +21,7 @@ const numberField = (state: PageState, id: string, key: keyof Fields, label: str
       type="text"
       inputmode="numeric"
       autocomplete="off"
-      .value=${state.fields[key]}
+      .value=${live(state.fields[key])}
       @input=${(event: Event) => {
         state.fields[key] = typed(event);
         changed();
@@ -125,18 +127,11 @@ export const castingSection = (state: PageState) => {
     <section class="card" aria-labelledby="hdCast">
       <header><h2 id="hdCast">② 起课</h2><span class="note">先定日宫，再定时宫（身宫）</span></header>
       <div id="modes" class="picks modes">
-        ${MODE_KEYS.map(
-          (mode) => html`
-            <button
-              type="button"
-              class=${state.mode === mode ? 'on' : ''}
-              @click=${() => {
-                state.mode = mode;
-                changed();
-              }}
-            >
-              ${MODES[mode].name}
-            </button>`,
+        ${MODE_KEYS.map((mode) =>
+          pick(MODES[mode].name, state.mode === mode, () => {
+            state.mode = mode;
+            changed();
+          }),
         )}
       </div>
       <div class="columns">

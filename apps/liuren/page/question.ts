@@ -1,11 +1,13 @@
 /** The first section: what is asked. */
 import { html } from 'lit-html';
+import { live } from 'lit-html/directives/live.js';
 import { catAsk } from '../questions/ask.ts';
 import { ASKS } from '../questions/asks.ts';
 import { CAT_NAMES, MATCH } from '../questions/categories.ts';
 import { FMT_LIST } from '../questions/match-format.ts';
 import { changed, pickAsk } from './actions.ts';
 import { chooseCategory, typeQuestion } from './inputs.ts';
+import { pick } from './pick.ts';
 import { refresh } from './refresh.ts';
 import type { PageState } from './state.ts';
 import { typed } from './typed.ts';
@@ -16,6 +18,7 @@ function showChosenAsk(): void {
   chosen?.parentElement?.scrollTo({ left: chosen.offsetLeft - 40, behavior: 'smooth' });
 }
 
+/** A field is only written to when its text differs: writing would break off what an input method composes. */
 export const questionSection = (state: PageState) => {
   const { question, cat, fmt } = state.fields;
   const ask = state.ask ?? (cat && catAsk(cat));
@@ -34,7 +37,7 @@ export const questionSection = (state: PageState) => {
         enterkeyhint="done"
         autocomplete="off"
         placeholder="例：快递哪天能到 / 这次考试能不能过 / 这个月能不能脱单"
-        .value=${question}
+        .value=${live(question)}
         @input=${(event: Event) => {
           typeQuestion(state, typed(event));
           changed();
@@ -47,10 +50,7 @@ export const questionSection = (state: PageState) => {
         ${CAT_NAMES.map((name) => html`<option value=${name} .selected=${cat === name}>${name}</option>`)}
       </select>
       <div id="quickcats" class="picks cats">
-        ${CAT_NAMES.map(
-          (name) => html`
-            <button type="button" class=${cat === name ? 'on' : ''} @click=${() => choose(name)}>${name}</button>`,
-        )}
+        ${CAT_NAMES.map((name) => pick(name, cat === name, () => choose(name)))}
       </div>
       <div id="fmtWrap" ?hidden=${cat !== MATCH}>
         <label for="fmt">赛制（仅「竞赛比赛」用；问句写 BO5 / 篮球 / 足球 会自动认）</label>
@@ -66,10 +66,7 @@ export const questionSection = (state: PageState) => {
       </div>
       <p class="label">常问一句 · 点选只填入问法，再点「起课排盘」</p>
       <div id="askQuick" class="picks asks">
-        ${ASKS.map(
-          ({ id, s }) => html`
-            <button type="button" class=${ask === id ? 'on' : ''} @click=${() => pickAsk(id, false)}>${s}</button>`,
-        )}
+        ${ASKS.map(({ id, s }) => pick(s, ask === id, () => pickAsk(id, false)))}
       </div>
     </section>
   `;
