@@ -142,6 +142,25 @@ test('what the user picks is told once, and what the tool says never comes back'
   expect(await heard(page, 'ov-yun')).toEqual([told]);
 });
 
+test('the tool follows the face, and a face that loads again finds everything as it was', async () => {
+  const page = await open('./apps/ziwei/index.html', { serviceWorkers: 'block' });
+  const face = page.frameLocator('.ov-frame');
+  await face.locator('.ov-embedded .cell').first().waitFor();
+  // The tool's page is zoomed, which misleads the aim of a simulated mouse inside the frame.
+  await face.getByText('天盘').dispatchEvent('click');
+  await face.getByText('确定').dispatchEvent('click');
+  await face.locator('[data-branch="7"]').dispatchEvent('click');
+  const board = () => face.locator('#grid').innerText();
+  const chosen = await board();
+  expect(chosen).toContain('小限');
+
+  // The tool takes a run of picks together before it draws.
+  await page.waitForTimeout(200);
+  await page.frames()[1]?.evaluate(() => location.reload());
+  await expect.poll(board, { timeout: 10_000 }).toBe(chosen);
+  expect(await face.locator('[data-branch="7"]').getAttribute('aria-pressed')).toBe('true');
+});
+
 test('the arrows of the centre step from the chart that is shown', async () => {
   const { face, say } = await host(700);
   await say(chartMessage({ y: 1999, m: 12, d: 31, hourZhi: 0, gender: 'f', name: '<b>林</b>' }));

@@ -16,8 +16,9 @@ const LEAST_WIDTH = 300;
 
 interface Frame {
   element: HTMLIFrameElement;
-  /** Messages wait here until the face has loaded. */
-  waiting: ChartMessage[] | null;
+  loaded: boolean;
+  /** What the board shows by now; a face that loads, for the first time or again, starts from it. */
+  latest: ChartMessage;
   width: number;
   toldWidth: number;
 }
@@ -63,7 +64,7 @@ function guardPortal(element: HTMLIFrameElement): void {
   });
 }
 
-function createFrame(host: HTMLElement): Frame {
+function createFrame(host: HTMLElement, latest: ChartMessage): Frame {
   const element = document.createElement('iframe');
   element.className = 'ov-frame';
   element.title = '命盘';
@@ -72,21 +73,20 @@ function createFrame(host: HTMLElement): Frame {
   const page = lookup('__ZW_FACE__');
   if (page) element.srcdoc = page;
   else element.src = `${FACE}?v=${Date.now()}`;
-  const created: Frame = { element, waiting: [], width: 0, toldWidth: 0 };
+  const created: Frame = { element, loaded: false, latest, width: 0, toldWidth: 0 };
   guardPortal(element);
   element.addEventListener('load', () => {
-    const waiting = created.waiting ?? [];
-    created.waiting = null;
-    for (const message of waiting) post(created, message);
+    created.loaded = true;
+    tellWidth(created);
+    tellChart(created);
   });
   host.replaceChildren(element);
   new ResizeObserver(() => resize(created)).observe(host);
   return created;
 }
 
-function post({ element, waiting }: Frame, message: ChartMessage): void {
-  if (waiting) waiting.push(message);
-  else if (element.contentWindow) send(element.contentWindow, message);
+function tellChart({ element, loaded, latest }: Frame): void {
+  if (loaded && element.contentWindow) send(element.contentWindow, latest);
 }
 
 const chartMessage = ({ chart, ctx }: View): ChartMessage => ({
@@ -109,9 +109,11 @@ function hostFace(view: View): void {
   const box = host();
   if (!box) return;
   box.classList.add('ov-mode');
-  if (!frame?.element.isConnected) frame = createFrame(box);
+  const message = chartMessage(view);
+  if (!frame?.element.isConnected) frame = createFrame(box, message);
+  frame.latest = message;
   resize(frame);
-  if (view.tellFace) post(frame, chartMessage(view));
+  if (view.tellFace) tellChart(frame);
 }
 
 export const chartHost: Panel = { on: ['full', 'year', 'layer', 'palace'], draw: hostFace };
