@@ -13,6 +13,8 @@ export default defineConfig({
   appType: 'mpa',
   base: './',
   plugins: [pageCaches()],
+  // The licences of what is built in ask for their notices.
+  esbuild: { legalComments: 'inline' },
   build: {
     target: 'es2022',
     modulePreload: { polyfill: false },

@@ -2,11 +2,11 @@
 import text from '../../../data/cities.json?raw';
 import { publish } from '../../shared/publish.ts';
 
+/*! City data © GeoNames (geonames.org), licensed under CC BY 4.0, adapted. */
+
 /**
- * 5107 cities of the world with coordinates and time zone, the largest first.
- *
- * City data © GeoNames (geonames.org), licensed under CC BY 4.0, adapted. data/README.md tells how the table
- * is made, and from what.
+ * 5107 cities of the world with coordinates and time zone, the largest first; generated on 2026-12-24.
+ * data/README.md tells how, and from what.
  */
 
 export type CityRow = [
