@@ -74,7 +74,7 @@ export const castChart: Cast<ChartInput> = (person, date, solar) => {
     lunarDay: date.day,
     leap: date.leap,
   };
-  return natalChart(input, person.settings, date, solar, 0);
+  return natalChart(input, date, solar, person.settings);
 };
 
 const numberOrNull = (value: number | null | undefined) => (value == null ? null : Number(value));
@@ -90,15 +90,15 @@ export const castPairChart: Cast<BirthInput> = (person, date, solar) => {
     lunarDay: date.day,
     leap: date.leap,
   };
-  return natalChart(input, person.settings, date, solar, person.twin === 'second' ? 1 : 0);
+  return natalChart(input, date, solar, person.settings, person.twin === 'second' ? 1 : 0);
 };
 
 function natalChart<Input extends BirthInput>(
   input: Input,
-  settings: ChartSettings = {},
   date: CastDate,
   solar: SolarDate | null,
-  palacesBack: 0 | 1,
+  settings: ChartSettings = {},
+  palacesBack: 0 | 1 = 0,
 ): Undated<Chart<Input>> {
   const yearGan = date.yearGan ?? yearStem(input.lunarYear);
   const yearZhi = date.yearZhi ?? yearBranch(input.lunarYear);
