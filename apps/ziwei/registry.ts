@@ -19,6 +19,8 @@ export interface Optional {
     ): string;
   };
   ZWREV: typeof ZWREV;
+  /** Exactly false draws the chart in the page itself instead of its face. */
+  OV_FRAME: boolean;
   /** Present only inside the Android app shell. */
   ZWNative: object;
   /** When the single-file build was made. */

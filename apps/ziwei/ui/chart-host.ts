@@ -1,6 +1,7 @@
 import { isFrom, send } from '../ov/channel.ts';
 import type { ChartMessage, HeightMessage, LayerMessage, ToHost } from '../ov/messages.ts';
 import { lookup } from '../registry.ts';
+import { drawGrid } from './grid/grid.ts';
 import { type Panel, pickPalace, render, type View } from './render.ts';
 import { state } from './state.ts';
 
@@ -105,9 +106,14 @@ const chartMessage = ({ chart, ctx }: View): ChartMessage => ({
   lsHour: state.lsHour,
 });
 
-function hostFace(view: View): void {
+function showChart(view: View): void {
   const box = host();
   if (!box) return;
+  if (lookup('OV_FRAME') === false) drawGrid(box, view);
+  else hostFace(box, view);
+}
+
+function hostFace(box: HTMLElement, view: View): void {
   box.classList.add('ov-mode');
   const message = chartMessage(view);
   if (!frame?.element.isConnected) frame = createFrame(box, message);
@@ -116,7 +122,7 @@ function hostFace(view: View): void {
   if (view.tellFace) tellChart(frame);
 }
 
-export const chartHost: Panel = { on: ['full', 'year', 'layer', 'palace'], draw: hostFace };
+export const chartHost: Panel = { on: ['full', 'year', 'layer', 'palace'], draw: showChart };
 
 function takeLayer({ dxBranch, lnYear, lyMonth, lrDay, lsHour }: LayerMessage): void {
   const path = lnYear === state.lnYear ? 'layer' : 'year';

@@ -68,6 +68,7 @@ export function start(): void {
     console.error(error);
     toast((error instanceof Error && error.message) || '初始化失败');
   }
+  drawRecords();
   startOffline();
   startHomeScreenTips();
 }

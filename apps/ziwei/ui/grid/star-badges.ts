@@ -1,0 +1,78 @@
+import { ZW } from '../../engine/index.ts';
+import type { Chart, Hua, Palace, SihuaEntry, StarEntry } from '../../types.ts';
+import type { UiState, XianContext } from '../state.ts';
+
+/** The stars of a palace as the classic grid shows them. */
+
+export const SH_CLASS = { 禄: 'L', 权: 'Q', 科: 'K', 忌: 'J' } satisfies Record<Hua, string>;
+
+export interface StarBadge {
+  name: string;
+  type: StarEntry['type'];
+  brightness: string;
+  /** Bright stars are "hi", dim ones "lo". */
+  light: 'hi' | 'lo' | '';
+  born: Hua | null;
+  /** All transformations in the chosen layers, that of the birth year first. */
+  types: Hua[];
+  title: string;
+  /** The transformation to light the star for, when a palace was picked. */
+  lit: Hua | null;
+}
+
+type Choice = Pick<UiState, 'selectedBranch' | 'flyPicked' | 'flyPinned' | 'settings'>;
+
+const pickedPalace = (chart: Chart, choice: Choice): Palace | undefined =>
+  choice.flyPicked && choice.flyPinned
+    ? chart.palaces.find((palace) => palace.branch === choice.selectedBranch)
+    : undefined;
+
+/** The transformations that the chosen layers and the picked palace bring to each star. */
+export function transformations(
+  chart: Chart,
+  { dx, ln, ly }: XianContext,
+  choice: Choice,
+): Map<string, Hua[]> {
+  const byStar = new Map<string, Hua[]>();
+  const entries: SihuaEntry[] = [
+    ...(dx?.sihua ?? []),
+    ...ln.sihua,
+    ...(ly?.sihua ?? []),
+    ...(pickedPalace(chart, choice)?.feixing ?? []),
+  ];
+  for (const { star, type } of entries) {
+    const types = byStar.get(star) ?? [];
+    if (!types.includes(type)) byStar.set(star, [...types, type]);
+  }
+  return byStar;
+}
+
+/** The stars to light, each with its transformation: where the picked palace sends its own. */
+export function muFocusSet(chart: Chart, choice: Choice): Map<string, Hua> | null {
+  const flights = pickedPalace(chart, choice)?.feixing;
+  return flights
+    ? new Map(flights.filter(({ to }) => to !== null).map(({ star, type }) => [star, type]))
+    : null;
+}
+
+export function starBadge(
+  star: StarEntry,
+  layered: readonly Hua[],
+  focus: ReadonlyMap<string, Hua> | null,
+  showBright: boolean,
+): StarBadge {
+  const born = star.mutagen ?? null;
+  const types = [...new Set(born ? [born, ...layered] : layered)];
+  const brightness = showBright ? star.brightness : '';
+  const rank = brightness ? ZW.BRIGHT_RANK[brightness] : 1;
+  return {
+    name: star.name,
+    type: star.type,
+    brightness,
+    light: rank >= 4 ? 'hi' : rank <= 0 ? 'lo' : '',
+    born,
+    types,
+    title: types.map((type) => `${type}（${type === born ? '生年' : '流年/大限'}）`).join('　'),
+    lit: focus?.get(star.name) ?? null,
+  };
+}
