@@ -21,7 +21,9 @@ export function openModal(id: string): void {
   openers.set(modal, document.activeElement);
   modal.classList.add('on');
   settleInert();
-  modal.querySelector<HTMLElement>('[data-focus], .modal-box')?.focus();
+  const first =
+    modal.querySelector<HTMLElement>('[data-focus]') ?? modal.querySelector<HTMLElement>('.modal-box');
+  first?.focus();
 }
 
 export function closeModal(id: string): void {
