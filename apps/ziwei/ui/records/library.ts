@@ -37,7 +37,8 @@ function keepLibrary(library: Library): boolean {
 
 /** The form's button "存入命例". */
 export function saveCurrent(): void {
-  if (!state.chart) return;
+  // The chart on screen is the last one that could be cast; the form may hold another birth by now.
+  if (!render() || !state.chart) return;
   const record = recordOf(state.chart, state.tst, new Date());
   const library = loadLib(store);
   if (library.some((entry) => isListed(entry) && sameBirth(entry, record))) toast('该命例已在库中');
