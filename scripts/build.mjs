@@ -1,5 +1,10 @@
 import { installPackages } from './install.mjs';
 
 installPackages();
-const { build } = await import('vite');
-await build(process.argv.includes('--single') ? { configFile: 'vite.single.config.ts' } : {});
+if (process.argv.includes('--single')) {
+  const { buildSingleFile } = await import('./single-file.mjs');
+  await buildSingleFile(new Date().toISOString().slice(0, 10));
+} else {
+  const { build } = await import('vite');
+  await build();
+}

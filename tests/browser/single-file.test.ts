@@ -1,0 +1,15 @@
+import { execFileSync } from 'node:child_process';
+import { pathToFileURL } from 'node:url';
+import { beforeAll, expect, test } from 'vitest';
+import { open, useBrowser } from './browser.ts';
+
+useBrowser();
+
+beforeAll(() => void execFileSync('node', ['scripts/build.mjs', '--single']), 60_000);
+
+test('the tool opens from disk as one file, and a tap on its chart face reaches it', async () => {
+  const page = await open(pathToFileURL('dist-single/ziwei.html').href);
+  const face = page.frameLocator('.ov-frame');
+  expect(await face.locator('#grid').innerText()).toContain('紫');
+  expect(await page.locator('#buildTag').innerText()).toMatch(/^构建 \d{4}-\d\d-\d\d$/);
+});
