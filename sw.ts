@@ -54,13 +54,13 @@ async function answer(event: FetchEvent): Promise<Response> {
   const { request } = event;
   const cache = await caches.open(CACHE);
   try {
-    const copy = await cache.match(request);
+    const copy = await cache.match(request, { ignoreVary: true });
     if (copy) return await plain(copy);
     const response = await fetch(request);
     event.waitUntil(cachePut(request, response.clone()).catch(() => undefined));
     return await plain(response);
   } catch {
-    const copy = await cache.match(request, { ignoreSearch: true });
+    const copy = await cache.match(request, { ignoreSearch: true, ignoreVary: true });
     return copy ? plain(copy) : offlinePage();
   }
 }

@@ -29,10 +29,11 @@ const keep = (event: FetchEvent, response: Response): Response => {
   return response;
 };
 
+// Hosts vary answers by headers that change nothing here, so stored copies match whatever the request's headers.
 async function stored(request: Request): Promise<Response | undefined> {
   const cache = await caches.open(CACHE);
   return (
-    (await cache.match(request, { ignoreSearch: true })) ??
+    (await cache.match(request, { ignoreSearch: true, ignoreVary: true })) ??
     (isToolLoad(request) ? cache.match(toolPage) : undefined)
   );
 }

@@ -38,9 +38,9 @@ test('the caches of the collection and of the tool live side by side', async () 
   const names = await page.evaluate(() => caches.keys());
   expect(names.map((name) => name.replace(/\d+$/, '')).sort()).toEqual(['Fenwick-v', 'ziwei-v']);
 
+  await page.goto('./');
   await page.context().setOffline(true);
-  await page.goto('apps/ziwei/');
-  expect(await page.evaluate(async () => (await fetch('../../manifest.webmanifest?v=2')).ok)).toBe(true);
+  expect(await page.evaluate(async () => (await fetch('./manifest.webmanifest?v=2')).ok)).toBe(true);
 });
 
 test('a newer release shows its button to somebody who is typing, and reloads only when told to', async () => {
@@ -48,7 +48,7 @@ test('a newer release shows its button to somebody who is typing, and reloads on
   await cached(page);
   await page.waitForFunction(() => localStorage.getItem('zw.swver.v1'));
   await page.evaluate(() => localStorage.setItem('zw.swver.v1', 'ziwei-v1'));
-  await page.locator('input[type="text"]').first().fill('林一');
+  await page.getByLabel('姓名').fill('林一');
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   const button = page.getByRole('button', { name: '有新版本 · 点此刷新' });
   await button.waitFor();

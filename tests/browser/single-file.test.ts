@@ -7,9 +7,10 @@ useBrowser();
 
 beforeAll(() => void execFileSync('node', ['scripts/build.mjs', '--single']), 60_000);
 
-test('the tool opens from disk as one file, and a tap on its chart face reaches it', async () => {
+test('the tool opens from disk as one file and hands its chart to the face', async () => {
   const page = await open(pathToFileURL('dist-single/ziwei.html').href);
   const face = page.frameLocator('.ov-frame');
+  await face.locator('body.ov-embedded').waitFor();
   expect(await face.locator('#grid').innerText()).toContain('紫');
   expect(await page.locator('#buildTag').innerText()).toMatch(/^构建 \d{4}-\d\d-\d\d$/);
 });
