@@ -18,7 +18,7 @@ const starText = ({ stars }: CellView): string =>
 
 test('the opening chart, palace by palace', () => {
   const cell = board();
-  expect(([5, 6, 7, 8, 4, 9, 3, 10, 2, 1, 0, 11] as const).map((branch) => starText(cell(branch)))).toEqual([
+  expect(cellViews(opening).map(starText)).toEqual([
     '天相得 地劫不 地空庙 禄存庙 三台平 天官旺 副截庙 破碎陷',
     '天梁庙 擎羊陷 天刑平 天月',
     '廉贞利忌 七杀庙 火星利 恩光旺 天空陷',

@@ -11,8 +11,10 @@ import {
   type Layer,
   layerOf,
   liuSeq,
+  palaceAt,
   xiaoSeq,
 } from './fortune.ts';
+import { READING_ORDER } from './geometry.ts';
 import { ZW } from './lib/engine.ts';
 import { flowStarsOn, type StarView, starsOf } from './stars.ts';
 import { type FaceState, finestLayer } from './state.ts';
@@ -133,7 +135,7 @@ const momentBody = (palace: Palace, { layers }: FlowYear): MomentBody => ({
 });
 
 /** The stars that the selected palace's stem transforms. */
-const marksOf = (selected: Palace | undefined): Map<string, Hua> =>
+const marksOf = (selected: Palace | null): Map<string, Hua> =>
   new Map(selected?.feixing.filter((fly) => fly.to !== null).map((fly) => [fly.star, fly.type]));
 
 export function cellViews(state: FaceState): CellView[] {
@@ -141,7 +143,7 @@ export function cellViews(state: FaceState): CellView[] {
   const layerName = state.layer || finestLayer(pk);
   const flow = pk.ln !== null && layerName.startsWith('流') ? flowYear(state, pk, pk.ln) : null;
   const decade = hasDecade(pk) ? decadeLayer(state, pk.dx) : null;
-  const selected = chart.palaces.find((palace) => palace.branch === sel);
+  const selected = sel === null ? null : palaceAt(chart, sel);
   const marks = marksOf(selected);
   const deepest = layerOf(state, pk);
 
@@ -152,7 +154,7 @@ export function cellViews(state: FaceState): CellView[] {
       : natalBody(chart, palace);
   };
 
-  return chart.palaces.map((palace) => ({
+  return READING_ORDER.map((branch) => palaceAt(chart, branch)).map((palace) => ({
     branch: palace.branch,
     selected: palace === selected,
     deepest: palace.branch === deepest,

@@ -1,7 +1,7 @@
 import { branchOf, ganzhiText, hourZhiMid, jiaziIndex, monthStemOf, ZHI } from '../ganzhi.ts';
 import type { Chart } from '../types.ts';
 import { clockText, dateStr } from '../ui/format.ts';
-import { birthYear } from './fortune.ts';
+import { birthYear, palaceAt } from './fortune.ts';
 import { ZWB } from './lib/bazi.ts';
 import { ZW } from './lib/engine.ts';
 import type { FaceState } from './state.ts';
@@ -34,7 +34,7 @@ function lunarMonthPillar(chart: Chart): string {
 /** Eight palaces from 亥 back to 辰, ten years apart: a fixed table, not the chart's decades. */
 const decadeTable = (chart: Chart): CentreView['decades'] =>
   Array.from({ length: 8 }, (_, i) => ({
-    ganzhi: chart.palaces.find((palace) => palace.branch === 11 - i)?.ganzhi ?? '',
+    ganzhi: palaceAt(chart, branchOf(11 - i)).ganzhi,
     age: 10 * i + 1,
     year: birthYear(chart) + 10 * i,
   }));

@@ -10,6 +10,7 @@ import {
   NO_LAYERS,
   type Pager,
   type Person,
+  palaceAt,
 } from './fortune.ts';
 import { ZW } from './lib/engine.ts';
 import type { Choice } from './state.ts';
@@ -41,10 +42,9 @@ function decadeRow({ person, pk }: Table): TableRow {
   };
   const decades = numbers(0, 12).map((dx): TableCell => {
     const from = decadeStart(chart, dx);
-    const branch = decadeBranch(person, dx);
-    const palace = chart.palaces.find((p) => p.branch === branch);
+    const { ganzhi } = palaceAt(chart, decadeBranch(person, dx));
     return {
-      lines: [`${from}~${from + 9} ${palace?.ganzhi}`],
+      lines: [`${from}~${from + 9} ${ganzhi}`],
       on: pk.dx === dx,
       choice: { pk: { ...NO_LAYERS, dx }, layer: '大限' },
     };

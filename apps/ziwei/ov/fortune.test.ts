@@ -23,7 +23,7 @@ test('the first month counts the birth month and hour forward from the year', ()
 test('each layer stands on its palace and takes its stem from the one above it', () => {
   const pk = { dx: 5, ln: 60, mo: 3, day: 15, hour: 7 } as const;
   const flow = flowYear(person, pk, pk.ln);
-  expect(flow).toMatchObject({ year: 2026, gan: 2, monthOne: 9 });
+  expect(flow).toMatchObject({ gan: 2, limit: 4, monthOne: 9 });
   expect(flow.layers.map(({ word, branch, gan }) => [word, branch, gan])).toEqual([
     ['大', 10, 4], // 戊戌
     ['年', 6, 2], // 丙午

@@ -1,5 +1,5 @@
 import { branchOf, ganzhiText, hourStemOf, monthStemOf, stemOf } from '../ganzhi.ts';
-import type { Branch, Chart, Hua, Stem } from '../types.ts';
+import type { Branch, Chart, Hua, Palace, Stem } from '../types.ts';
 import { ZW } from './lib/engine.ts';
 
 /** Which palace a decade, year, month, day or hour stands on, as the face counts them. */
@@ -36,6 +36,9 @@ export interface Layer {
   gan: Stem | null;
   hua: ReadonlyMap<string, Hua>;
 }
+
+export const palaceAt = (chart: Chart, branch: Branch): Palace =>
+  chart.palaces[branchOf(chart.mingBranch - branch)];
 
 export const birthYear = (chart: Chart): number => chart.input.lunarYear;
 export const gzOfYear = (year: number): string => ganzhiText(year - 4);
@@ -78,14 +81,12 @@ const layer = (chart: Chart, word: LayerWord, branch: Branch, gan: Stem | null):
 });
 
 export function decadeLayer(person: Person, decade: number): Layer {
-  const branch = decadeBranch(person, decade);
-  const palace = person.chart.palaces.find((p) => p.branch === branch);
-  return layer(person.chart, '大', branch, palace?.gan ?? null);
+  const { branch, gan } = palaceAt(person.chart, decadeBranch(person, decade));
+  return layer(person.chart, '大', branch, gan);
 }
 
 /** The layers of a flow year, down to the finest chosen one. */
 export interface FlowYear {
-  year: number;
   gan: Stem;
   /** The palace of the year's small limit, and that of its first month. */
   limit: Branch;
@@ -104,7 +105,6 @@ export function flowYear(person: Person, pk: Pager, offset: number): FlowYear {
     ? decadeLayer(person, pk.dx)
     : layer(chart, '大', decadeBranch(person, Math.max(0, decadeOfAge(chart, age))), null);
   const flow: FlowYear = {
-    year,
     gan,
     limit: ZW.xiaoxian(chart, age).branch,
     monthOne,
