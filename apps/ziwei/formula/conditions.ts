@@ -54,7 +54,7 @@ function flight({ fr, tr, t, a }: FlyClause, { fl: lvF, tl: lvT }: LayerPair): C
     if (from === null || tgt === null) return null;
     const { to } = B.land[from][t];
     if (to === null) return null;
-    const opposite = to === branchOf(tgt + 6);
+    const opposite = Math.abs(to - tgt) === 6;
     const borrow = mayBorrow && opposite && B.kong[tgt];
     if (enters ? to !== tgt && !borrow : !opposite) return null;
     return () => {

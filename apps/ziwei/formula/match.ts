@@ -37,8 +37,9 @@ export function planOf(texts: readonly string[]): Plan {
 /** Most attempts fail, thousands in each evaluation: nothing is built before all conditions hold. */
 export function matchesOf(B: FormulaBase, plan: Plan): RuleMatch[] {
   const matches: RuleMatch[] = [];
+  const holds = (condition: Condition) => condition(B) !== null;
   for (const { pair, conditions } of plan) {
-    if (!conditions.every((condition) => condition(B))) continue;
+    if (!conditions.every(holds)) continue;
     const parts: ClauseMatch[] = [];
     for (const condition of conditions) {
       const describe = condition(B);
