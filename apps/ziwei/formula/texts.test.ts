@@ -1,7 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ZWFXV } from '../fxvoice/index.ts';
-import { TABLES } from './rules/index.ts';
-import type { RuleRow } from './types.ts';
+import { type FormulaRule, ZWFORM } from './index.ts';
 
 /** What the pages that quote these texts would cut, misread or garble, and what nobody should be told. */
 const FORBIDDEN: readonly (readonly [why: string, words: RegExp])[] = [
@@ -42,7 +41,7 @@ const FORM = /^(?:[一-龥]{2,8}：)?[一-龥][一-龥，；、]{6,45}。(?:[一
 const DECADE_TO_YEAR = /^大.+流/;
 const VIOLENCE = /家暴|性暴力|霸凌|被打|性侵|强暴|强来|SM/;
 
-function faults({ n, r, x }: RuleRow): string[] {
+function faults({ n, r, rawX: x }: FormulaRule): string[] {
   const found = FORBIDDEN.flatMap(([why, words]) => {
     const word = words.exec(x);
     return word ? [`${why}: ${word[0]}`] : [];
@@ -56,18 +55,20 @@ function faults({ n, r, x }: RuleRow): string[] {
   return found.map((fault) => `${n}: ${fault}`);
 }
 
-const written = TABLES.flatMap(({ rows }) => rows).filter(({ x }) => x !== '');
+const { RULES } = ZWFORM;
+const written = RULES.filter(({ rawX }) => rawX !== '');
+const tables = [...new Set(RULES.map(({ cat, sub }) => `${cat} ${sub}`))];
 
 describe('reading texts', () => {
-  test.each(TABLES.map((table) => [`${table.cat} ${table.sub}`, table.rows] as const))('%s', (_, rows) => {
-    expect(rows.filter(({ x }) => x !== '').flatMap(faults)).toEqual([]);
+  test.each(tables)('%s', (table) => {
+    expect(written.filter(({ cat, sub }) => `${cat} ${sub}` === table).flatMap(faults)).toEqual([]);
   });
 
   test('no two say the same: every clause of six characters or more stands once', () => {
     const seen = new Map<string, string>();
     const repeated: string[] = [];
-    for (const { n, x } of written) {
-      for (const clause of x.replace(/^[^：]*：/, '').split(/[，；。]/)) {
+    for (const { n, rawX } of written) {
+      for (const clause of rawX.replace(/^[^：]*：/, '').split(/[，；。]/)) {
         if (clause.length < 6) continue;
         const first = seen.get(clause);
         if (first === undefined) seen.set(clause, n);
@@ -78,6 +79,6 @@ describe('reading texts', () => {
   });
 
   test.skip('every rule has its text', () => {
-    expect(TABLES.flatMap(({ rows }) => rows.filter(({ x }) => x === '').map(({ n }) => n))).toEqual([]);
+    expect(RULES.filter(({ rawX }) => rawX === '').map(({ n }) => n)).toEqual([]);
   });
 });
