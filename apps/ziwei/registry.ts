@@ -1,5 +1,6 @@
 import type { ZWB } from './bazi/index.ts';
 import type { ZW } from './engine/index.ts';
+import type { ZWFORM } from './formula/index.ts';
 import type { ZWREV } from './rec-reverse/index.ts';
 import type { Chart } from './types.ts';
 
@@ -18,6 +19,9 @@ export interface Optional {
       opt: { level: 'short' | 'mid' | 'deep'; plain?: boolean; subject?: boolean },
     ): string;
   };
+  ZWFORM: typeof ZWFORM;
+  /** The course's worked cases. */
+  ZWCASE: { count: number };
   ZWREV: typeof ZWREV;
   /** Exactly false draws the chart in the page itself instead of its face. */
   OV_FRAME: boolean;

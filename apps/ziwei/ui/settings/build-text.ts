@@ -1,6 +1,11 @@
 import { lookup } from '../../registry.ts';
 
-/** What the running tool is made of; a module that isn't loaded counts nothing. */
+/** When the running tool was built, and how much knowledge it holds. */
 export function buildText(): string {
-  return lookup('__ZW_BUILD__') || '开发版';
+  const parts = [lookup('__ZW_BUILD__') || '开发版'];
+  const rules = lookup('ZWFORM')?.RULES;
+  const cases = lookup('ZWCASE')?.count;
+  if (rules) parts.push(`公式 ${rules.length} 条（子句 ${rules.flatMap((rule) => rule.r).length}）`);
+  if (cases) parts.push(`课堂命例 ${cases} 例`);
+  return parts.join('　·　');
 }
