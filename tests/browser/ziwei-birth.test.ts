@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { DESKTOP, open, useBrowser } from './browser.ts';
 
@@ -88,6 +88,23 @@ test('a birth by its pillars: a single match is cast, several are offered, later
   await expect.poll(() => address(page)).toContain('d=1990-05-15&t=5');
   expect(await page.locator('#formBody').isVisible()).toBe(false);
   expect(await history(page)).toHaveLength(1);
+});
+
+test('a year and a palace picked on the chart face stay picked while the name is typed', async () => {
+  const page = await openTool('#d=1990-06-09&t=4&g=m&n=甲');
+  await faceShows(page, '姓名:甲');
+  // The page's zoom puts Playwright's own clicks beside the frame's elements.
+  const tap = (place: Locator) => place.evaluate((element: HTMLElement) => element.click());
+  await tap(face(page).getByText('天盘'));
+  await tap(face(page).locator('.entry').last());
+  await tap(face(page).getByText('确定'));
+  await tap(face(page).locator('[data-branch="5"]'));
+  const picked = await face(page).innerText();
+  await page.fill('#name', '乙');
+  await expect.poll(() => face(page).innerText()).toBe(picked.replace('姓名:甲', '姓名:乙'));
+
+  await page.click('#segGender >> text=女');
+  await faceShows(page, '天盘');
 });
 
 test('every dialog opens, holds the keyboard and closes without a mouse', async () => {
