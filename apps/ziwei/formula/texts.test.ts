@@ -78,7 +78,7 @@ describe('reading texts', () => {
     expect(repeated).toEqual([]);
   });
 
-  test.skip('every rule has its text', () => {
+  test('every rule has its text', () => {
     expect(RULES.filter(({ rawX }) => rawX === '').map(({ n }) => n)).toEqual([]);
   });
 });
