@@ -82,6 +82,7 @@ function createFrame(host: HTMLElement, latest: ChartMessage): Frame {
     tellChart(created);
   });
   host.replaceChildren(element);
+  // Measuring in every drawing instead would cost more than all the rest of it.
   new ResizeObserver(() => resize(created)).observe(host);
   return created;
 }
@@ -118,7 +119,6 @@ function hostFace(box: HTMLElement, view: View): void {
   const message = chartMessage(view);
   if (!frame?.element.isConnected) frame = createFrame(box, message);
   frame.latest = message;
-  resize(frame);
   if (view.tellFace) tellChart(frame);
 }
 

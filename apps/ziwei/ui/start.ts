@@ -45,7 +45,6 @@ function showFirstChart(): void {
     render();
   }
   if (shown && shared && isNewVisit()) recordHist();
-  drawRecords();
   setTimeout(checkUpdate, UPDATE_CHECK_MS);
 }
 

@@ -3,7 +3,6 @@ import { live } from 'lit-html/directives/live.js';
 import { ZW } from '../../engine/index.ts';
 import type { LunarDay, SolarDate } from '../../types.ts';
 import { dateStr } from '../format.ts';
-import { render } from '../render.ts';
 import { state } from '../state.ts';
 import { toast } from '../toast.ts';
 import { daysInMonth, recast, setSolarDate, withinMonth } from './entry.ts';
@@ -17,14 +16,16 @@ const LUNAR_DAYS = numbers(1, 30, '').map(([d]): Option<number> => [d, ZW.lunarD
 const years = (from: number, to: number, shown: number): Option<number>[] =>
   numbers(Math.min(from, shown), Math.max(to, shown), '年');
 
-function pickSolar(change: Partial<SolarDate>): void {
+/** False when the lunar calendar doesn't reach the date. */
+function pickSolar(change: Partial<SolarDate>): boolean {
   try {
     setSolarDate(state, withinMonth({ ...state.solar, ...change }));
-    recast();
   } catch (error) {
     toast(error instanceof Error ? error.message : String(error));
-    render();
+    return false;
   }
+  recast();
+  return true;
 }
 
 export const solarFields = ({ y, m, d }: SolarDate, shown: boolean) => html`

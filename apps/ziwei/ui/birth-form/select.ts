@@ -1,5 +1,5 @@
 import { html } from 'lit-html';
-import { live } from 'lit-html/directives/live.js';
+import { guard } from 'lit-html/directives/guard.js';
 
 export type Option<V extends string | number> = readonly [value: V, text: string];
 
@@ -12,17 +12,19 @@ interface Select<V extends string | number> {
   label: string;
   options: readonly Option<V>[];
   value: V;
-  pick(value: V): void;
+  /** May turn the choice away by returning false. */
+  pick(value: V): unknown;
 }
 
 export function select<V extends string | number>({ id, label, options, value, pick }: Select<V>) {
   const changed = (event: Event) => {
-    const chosen = options[(event.target as HTMLSelectElement).selectedIndex];
-    if (chosen) pick(chosen[0]);
+    const list = event.target as HTMLSelectElement;
+    const chosen = options[list.selectedIndex];
+    if (chosen && pick(chosen[0]) === false) list.selectedIndex = options.findIndex(([v]) => v === value);
   };
-  // The browser moves the selection by itself, so each option is compared with what it shows now.
+  const list = () =>
+    options.map(([v, text]) => html`<option value=${v} .selected=${v === value}>${text}</option>`);
+  // The form has some seven hundred options, and every letter of a name draws it.
   return html`
-    <select id=${id} aria-label=${label} @change=${changed}>
-      ${options.map(([v, text]) => html`<option value=${v} .selected=${live(v === value)}>${text}</option>`)}
-    </select>`;
+    <select id=${id} aria-label=${label} @change=${changed}>${guard([value, options.length], list)}</select>`;
 }
