@@ -90,6 +90,7 @@ export async function takeFromBazi(): Promise<boolean> {
   show(html`<p>正在按八字反查出生日期…</p>`);
   try {
     const found = await findBirths(search.reverse, pillars, new Date().getFullYear(), signal);
+    signal.throwIfAborted();
     const [only, another] = found.births;
     const single = only !== undefined && another === undefined;
     if (single) takeBirth(only);
