@@ -5,7 +5,7 @@ import { publish } from '../../shared/publish.ts';
 /*! City data © GeoNames (geonames.org), licensed under CC BY 4.0, adapted. */
 
 /**
- * 5107 cities of the world with coordinates and time zone, the largest first; generated on 2026-12-24.
+ * 5107 cities of the world with coordinates and time zone, the largest first; generated on 2026-12-25.
  * data/README.md tells how, and from what.
  */
 

@@ -22,6 +22,9 @@ test.each([
   ['杜拜', '迪拜'],
   ['L.A.', '洛杉矶'],
   ['newyork', '纽约'],
+  ['xian', '西安'],
+  ['xianggang', '香港'],
+  ['london', '伦敦'],
 ])('"%s" finds %s first', (query, name) => expect(found(query)[0]).toBe(name));
 
 test.each([
