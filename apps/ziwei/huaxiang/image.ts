@@ -1,5 +1,12 @@
 import { ZW } from '../engine/index.ts';
-import { type FormulaItem, type FormulaResult, type Grade, type Layer, ZWFORM } from '../formula/index.ts';
+import {
+  type DecadeToYearHit,
+  type FormulaItem,
+  type FormulaResult,
+  type Grade,
+  type Layer,
+  ZWFORM,
+} from '../formula/index.ts';
 import { branchOf, twelve, ZHI } from '../ganzhi.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer, Zhi } from '../types.ts';
 import { ZWZ } from '../zhuan/index.ts';
@@ -123,8 +130,8 @@ function signsOf(topic: ImageTopic, items: readonly FormulaItem[]): ImageSign[] 
   return [...signs.values()].slice(0, 8);
 }
 
-const decadeSigns = ({ cats }: ImageTopic, result: FormulaResult | null): ImageSign[] =>
-  ZWFORM.daFlow(result)
+const decadeSigns = ({ cats }: ImageTopic, decadeHits: readonly DecadeToYearHit[]): ImageSign[] =>
+  decadeHits
     .filter(({ cat }) => cats.includes(cat))
     .slice(0, 3)
     .map(({ n, w, x }) => {
@@ -136,6 +143,8 @@ const decadeSigns = ({ cats }: ImageTopic, result: FormulaResult | null): ImageS
 interface Frame {
   chart: Chart;
   result: FormulaResult | null;
+  /** The formulas by which the decade presses on the year. */
+  decadeHits: readonly DecadeToYearHit[];
   year: YearLayer;
   layer: '大' | '流';
   life: Branch;
@@ -149,7 +158,7 @@ function overlapOf({ chart, year }: Frame, label: string, pivot: Branch): string
 }
 
 function topicImage(frame: Frame, topic: ImageTopic): TopicImage {
-  const { chart, result, year, layer, life } = frame;
+  const { chart, result, decadeHits, year, layer, life } = frame;
   const { k, label, hint, pivot } = topic;
   const branch = branchOf(life - ZW.PALACES.indexOf(pivot));
   const title = ZWFORM.LV_NAME[layer] + pivot;
@@ -168,7 +177,7 @@ function topicImage(frame: Frame, topic: ImageTopic): TopicImage {
     overlap: overlapOf(frame, title, branch),
     count: items.length,
     signs: signsOf(topic, items),
-    daSigns: decadeSigns(topic, result),
+    daSigns: decadeSigns(topic, decadeHits),
     months: monthHits(chart, topic, year),
   };
 }
@@ -211,7 +220,7 @@ export function produce(
   const life = layer === '大' ? decade : year.branch;
   if (life === null) return null;
 
-  const frame: Frame = { chart, result, year, layer, life };
+  const frame: Frame = { chart, result, decadeHits: ZWFORM.daFlow(result), year, layer, life };
   const topics = TOPICS.map((topic) => topicImage(frame, topic));
   const mainStars = chart.palaces[0].stars.filter(({ type }) => type === 'main');
   return {
