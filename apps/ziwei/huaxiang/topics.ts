@@ -148,7 +148,7 @@ const ROWS: readonly Omit<ImageTopic, 'rels'>[] = [
     k: '出外',
     label: '出外与迁移',
     pivot: '迁移',
-    hint: '动的月份适合安排行程，出发前备好证件与保险。',
+    hint: '走动多的月份适合安排行程，出发前备好证件与保险。',
     stars: ['天马', '驿马', '巨门'],
     cats: ['出外', '旅行', '迁移'],
   },
