@@ -6,11 +6,11 @@ import { dayunAt, dayunList } from './decades.ts';
 import { castPillars, liunian } from './pillars.ts';
 import { prosperity, xiYongShen } from './strength.ts';
 import { CANG, godName, tenGods } from './ten-gods.ts';
-import type { BaziChart, BirthInput } from './types.ts';
+import type { BaziBirth, BaziChart } from './types.ts';
 
-export type { BaziChart, BirthInput, DayunStep } from './types.ts';
+export type { BaziBirth, BaziChart, DayunStep } from './types.ts';
 
-function chart(birth: BirthInput): BaziChart {
+function chart(birth: BaziBirth): BaziChart {
   const cast = castPillars(birth);
   const wang = prosperity(cast);
   return {

@@ -14,7 +14,7 @@ import { JIE_LAMBDA, JIE_NAME, solarMonthAt, termBefore } from '../solar-months.
 import { sunCrossingIn } from '../sun.ts';
 import type { Branch, Stem } from '../types.ts';
 import { GAN_WX, WX } from '../wuxing.ts';
-import type { BirthInput, CastPillars, FusionPillar } from './types.ts';
+import type { BaziBirth, CastPillars, FusionPillar } from './types.ts';
 
 const pillar = (name: FusionPillar['name'], gan: Stem, zhi: Branch): FusionPillar => ({
   name,
@@ -27,7 +27,7 @@ const pillar = (name: FusionPillar['name'], gan: Stem, zhi: Branch): FusionPilla
 
 const DAXUE = 10;
 
-export function castPillars(birth: BirthInput): CastPillars {
+export function castPillars(birth: BaziBirth): CastPillars {
   const [y, m, d] = [Number(birth.y), Number(birth.m), Number(birth.d)];
   const hourKnown = birth.hourKnown ?? true;
   // Noon is never more than half a day from an unknown hour.

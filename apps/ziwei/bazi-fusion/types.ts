@@ -2,11 +2,10 @@ import type { BirthMoment } from '../bazi/pillars.ts';
 import type { Branch, Element, Stem } from '../types.ts';
 import type { ElementIndex, TenGod } from '../wuxing.ts';
 
-export type PillarKey = 'year' | 'month' | 'day' | 'hour';
 /** One value for each pillar; that of the hour is absent when the birth hour is unknown. */
-export type ByPillar<T> = Record<Exclude<PillarKey, 'hour'>, T> & { hour?: T };
+export type ByPillar<T> = Record<'year' | 'month' | 'day', T> & { hour?: T };
 
-export interface BirthInput extends Omit<BirthMoment, 'tz'> {
+export interface BaziBirth extends Omit<BirthMoment, 'tz'> {
   /** False casts three pillars, at noon; the clock time is not read. */
   hourKnown?: boolean;
 }
