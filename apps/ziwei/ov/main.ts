@@ -14,7 +14,7 @@ import { oppositeArrows, sanheLines, selfArrows } from './lines.ts';
 import type { ChartMessage, ToFace, ToHost } from './messages.ts';
 import { confirm, openPick, type Side, scrollTo } from './picker.ts';
 import { pickerView } from './picker-view.ts';
-import { layerMessage, pagerFrom } from './receive.ts';
+import { genderFrom, layerMessage, pagerFrom } from './receive.ts';
 import { addExtras } from './stars.ts';
 import { type FaceState, finestLayer } from './state.ts';
 import { tableView } from './table-view.ts';
@@ -128,10 +128,10 @@ function show(message: ChartMessage): void {
   document.body.classList.add('ov-embedded');
   update({
     chart: addExtras(message.chart),
-    gender: message.gender,
+    gender: genderFrom(message),
     minute: 0,
-    sel: message.selected,
-    ovPicked: message.picked,
+    sel: message.selected ?? null,
+    ovPicked: message.picked === true,
     pk,
     layer: finestLayer(pk),
   });

@@ -10,16 +10,17 @@ export interface LayerChoice {
   lsHour: Branch | null;
 }
 
-/** From the tool: the chart and what is chosen on it. */
-export interface ChartMessage extends LayerChoice {
+/** From the tool: the chart and what is chosen on it. A layer or palace that is left out isn't chosen. */
+export interface ChartMessage extends Partial<LayerChoice> {
   type: 'ov-chart';
   chart: Chart;
-  gender: '男' | '女';
-  hourZhi: Branch;
-  selected: Branch | null;
-  picked: boolean;
-  dxStart: number | null;
-  lnExplicit: boolean;
+  gender?: '男' | '女' | 'f' | 'female';
+  hourZhi?: Branch;
+  selected?: Branch | null;
+  picked?: boolean;
+  dxStart?: number | null;
+  /** False for a year that nobody chose: the tool always has one in mind. */
+  lnExplicit?: boolean;
 }
 
 /** From the tool: the width that the face may use, in page pixels. */

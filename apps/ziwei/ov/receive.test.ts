@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { openingState } from './casting.ts';
+import { NO_LAYERS } from './fortune.ts';
 import type { ChartMessage } from './messages.ts';
 import { layerMessage, pagerFrom } from './receive.ts';
 
@@ -34,6 +35,12 @@ test.each([
   ['a decade before the first', { dxStart: -8 }, { dx: null, ln: 60, mo: 3, day: 15, hour: 7 }],
 ])('%s', (_, change, pk) => {
   expect(pagerFrom({ ...message, ...change })).toEqual(pk);
+});
+
+test('what a message leaves out is not chosen', () => {
+  const { chart } = person;
+  expect(pagerFrom({ type: 'ov-chart', chart })).toEqual(NO_LAYERS);
+  expect(pagerFrom({ type: 'ov-chart', chart, lnYear: 2026 })).toEqual({ ...NO_LAYERS, ln: 60 });
 });
 
 test('what the face tells is what it was told', () => {

@@ -91,7 +91,7 @@ function tellChart({ element, loaded, latest }: Frame): void {
   if (loaded && element.contentWindow) send(element.contentWindow, latest);
 }
 
-const chartMessage = ({ chart, ctx }: View): ChartMessage => ({
+const chartMessage = ({ chart, ctx }: View): Required<ChartMessage> => ({
   type: 'ov-chart',
   chart,
   gender: chart.input.gender === 'f' ? '女' : '男',
