@@ -74,7 +74,8 @@ function refit(): void {
   const embedded = announced !== null;
   const width = document.documentElement.clientWidth;
   const { scale, shift, top, height } = fitBoard({ embedded, width, usable });
-  app.style.transform = `translate(${shift.toFixed(1)}px, ${top}px) scale(${scale.toFixed(4)})`;
+  app.style.setProperty('--scale', scale.toFixed(4));
+  app.style.transform = `translate(${shift.toFixed(1)}px, ${top}px) scale(var(--scale))`;
   document.body.style.height = `${height}px`;
   tell({ type: 'ov-height', height, ...(embedded && { cw: width, embedded: 1 }) });
 }

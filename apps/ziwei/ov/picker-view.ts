@@ -67,7 +67,7 @@ export function pickerView(chart: Chart, picker: Picker, { scroll, confirm, clos
       </div>
       <div class="bar">
         <button type="button" aria-label="往前一年" @click=${() => step('right', -1)}>▲</button>
-        <span class="thumb" style="top:${4 + 2 * picker.top.right}px"></span>
+        <span class="thumb" style="top:min(${4 + 2 * picker.top.right}px, 100% - 14px)"></span>
         <button type="button" aria-label="往后一年" @click=${() => step('right', 1)}>▼</button>
       </div>
       <button type="button" class="cancel" @click=${close}>取消</button>
