@@ -109,6 +109,44 @@ test('the parts behind the answer are drawn out of sight', async () => {
   expect(await detail.textContent()).not.toMatch(/undefined|false|NaN/);
 });
 
+const showBackstage = (page: Page) =>
+  page.addStyleTag({ content: '.backstage { display: grid !important }' });
+
+test('the hidden cards and tabs work once they are shown', async () => {
+  const page = await openTool();
+  await showBackstage(page);
+  await page.fill('#question', 'HongYun对Q7 BO5谁赢');
+  await page.click('#zhis >> text=丑');
+  await page.click('#go');
+  expect(await page.locator('#askCard').innerText()).toMatch(/HongYun \d : \d Q7/);
+  expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(PHONE.width);
+
+  await page.click('#sitnav >> text=空亡');
+  expect(await page.locator('#verdictCard').innerText()).toContain('假设情况 · 落空无果');
+  await page.click('#sitnav >> text=回到本课');
+  expect(await page.locator('#verdictCard').innerText()).toContain('本课情况');
+
+  await page.click('#askCard >> text=转宫验期');
+  await page.selectOption('#qsStart', '0');
+  await page.fill('#qsNums', '258');
+  await page.click('text=转宫取数');
+  const taken = await page.locator('#qsOut tbody tr').allInnerTexts();
+  expect(taken.map((row) => row.slice(-2))).toEqual(['滞宫', '吉宫', '滞宫']);
+  expect(await page.locator('#qsOut').innerText()).toContain('优先取数：5——落小吉吉宫。');
+
+  await page.click('#askCard .picks >> text=财运');
+  expect(await toast(page)).toBe('已按「财运」重断');
+  expect(await page.locator('#histCount').innerText()).toBe('1 条 · 1 类');
+});
+
+test('days ahead are calendar days where the clocks change', async () => {
+  const page = await openTool({ timezoneId: 'America/New_York' });
+  await page.clock.setFixedTime('2026-11-01T00:30:00-04:00');
+  await page.click('#go');
+  const days = await page.locator('#tl li > :first-child').allTextContents();
+  expect(days.slice(0, 3).map((day) => day.split('（')[0])).toEqual(['11/1', '11/2', '11/3']);
+});
+
 test('once open, the page needs no network', async () => {
   const page = await openTool();
   await page.context().setOffline(true);

@@ -1,8 +1,9 @@
 /** What the verdict palace of a marked cast looked like, for learning from it later. */
-import { ZHI } from '../casting/branches.ts';
 import { buildChart, verdictPalace } from '../casting/cast.ts';
-import { GONGS } from '../casting/palaces.ts';
+import { layersAt } from '../casting/layers.ts';
+import { scorePred } from '../match/score.ts';
 import { askOf } from '../questions/ask.ts';
+import { MATCH } from '../questions/categories.ts';
 import { godWang, isZhenZhi } from '../techniques/lookups.ts';
 import type { BranchName, GodName, Grade, LrCfg, Luck, Palace, Season } from '../types.ts';
 
@@ -26,29 +27,31 @@ export interface LrSnap {
   askId: string;
   askS: string;
   season: Season;
+  /** The predicted score of a match, "3:1"; empty for everything else. */
+  score: string;
 }
 
 export function snapOf(cfg: LrCfg): LrSnap {
   const chart = buildChart(cfg);
-  const gong = verdictPalace(chart);
-  const god = chart.gods[gong].n;
-  const zi = ZHI[chart.zhis[gong]];
+  const i = verdictPalace(chart);
+  const { gong, god, zhi, wang, kong } = layersAt(chart, i);
   const ask = askOf(chart);
   return {
     cat: cfg.cat,
     q: cfg.question.trim(),
-    gong,
-    gongName: GONGS[gong].n,
-    god,
-    wang: chart.wang[gong],
-    lu: GONGS[gong].luck,
-    zi,
-    gw: godWang(chart.season, god),
-    zhen: isZhenZhi(god, zi) ? 1 : 0,
-    kong: chart.xk.kong.includes(zi) ? 1 : 0,
+    gong: i,
+    gongName: gong.n,
+    god: god.n,
+    wang,
+    lu: gong.luck,
+    zi: zhi,
+    gw: godWang(chart.season, god.n),
+    zhen: isZhenZhi(god.n, zhi) ? 1 : 0,
+    kong: kong ? 1 : 0,
     dual: chart.ri === chart.shen ? 1 : 0,
     askId: ask.id,
     askS: ask.s,
     season: chart.season,
+    score: cfg.cat === MATCH ? scorePred(chart).main.join(':') : '',
   };
 }

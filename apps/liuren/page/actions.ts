@@ -6,6 +6,7 @@ import { buildChart } from '../casting/cast.ts';
 import { analyzeWrong, pushLearn } from '../history/analysis.ts';
 import { type LrHistEntry, loadHist, type Mark, marked, saveHist, saveHistRaw } from '../history/entries.ts';
 import { catName } from '../questions/categories.ts';
+import type { Palace } from '../types.ts';
 import {
   applyCfg,
   clearInputs,
@@ -19,9 +20,14 @@ import {
   takeNow,
 } from './inputs.ts';
 import { refresh } from './refresh.ts';
-import { state } from './state.ts';
+import { lookAt, state, type Tab } from './state.ts';
 
 const byId = (id: string): HTMLElement | null => document.getElementById(id);
+
+/** Draws the eye to a part of the page. */
+const flash = (id: string): void => {
+  byId(id)?.animate({ backgroundColor: ['#f3c9bd', 'transparent'] }, 1100);
+};
 
 /** After a change of the inputs a cast on screen is no longer theirs. */
 export function changed(): void {
@@ -40,7 +46,7 @@ export function go({ moment, save = true, scroll = true }: CastOptions = {}): vo
   const cfg = readCfg(state, moment ?? momentOf(state.mode, new Date()));
   const chart = buildChart(cfg);
   if (!cfg.cat) toast('未选「所占之事」：本课只按「其他事项」总断');
-  Object.assign(state, { chart, sel: chart.shen, previewSit: null, shown: true, dirty: false, pulse: false });
+  Object.assign(state, { chart, ...lookAt(chart), shown: true, dirty: false, pulse: false });
   if (save) saveHist(deviceStore, cfg);
   refresh();
   if (scroll) byId('result')?.scrollIntoView();
@@ -97,6 +103,27 @@ export async function copy(text: string, success: string): Promise<void> {
   toast((await copyText(text)) ? success : '复制失败，请手动选择');
 }
 
+export function showTab(tab: Tab): void {
+  state.tab = tab;
+  refresh();
+}
+
+/** Opens a tab from elsewhere, at one palace's row of the judgements if one is given. */
+export function goToTab(tab: Tab, palace?: Palace): void {
+  showTab(tab);
+  const row = palace === undefined ? null : `duan${palace}`;
+  if (row) flash(row);
+  byId(row ?? 'tabs')?.scrollIntoView();
+}
+
+/** Supposes that the use god stood on another palace; null goes back to the cast. */
+export function suppose(palace: Palace | null): void {
+  state.previewSit = palace;
+  refresh();
+  if (palace !== null) flash(`duan${palace}`);
+  flash('verdictCard');
+}
+
 const PANEL = 'xlr_histOpen';
 
 export const wasHistOpen = (): boolean => readText(deviceStore, PANEL) === '1';
@@ -132,7 +159,7 @@ export function markHist(id: string, mark: Mark): void {
   if (next.y === 'no' && next.snap) {
     pushLearn(deviceStore, analyzeWrong(next.snap, now));
     setHistOpen(true);
-    byId('hStat')?.animate({ backgroundColor: ['#f3c9bd', 'transparent'] }, 1100);
+    flash('hStat');
   }
   refresh();
   if (next.y === null) toast('已取消这条标记');

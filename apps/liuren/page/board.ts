@@ -1,10 +1,12 @@
 /** The six palaces of a cast, each with all its layers. */
 import { html, nothing } from 'lit-html';
-import { wangCls, ZHI, ZHI_WX } from '../casting/branches.ts';
+import { wangCls } from '../casting/branches.ts';
+import { layersAt } from '../casting/layers.ts';
 import { GONGS, ORDER } from '../casting/palaces.ts';
 import { isZhenZhi } from '../techniques/lookups.ts';
 import { XIUS } from '../techniques/tables.ts';
 import type { Element, LrChart, Palace } from '../types.ts';
+import './board.css';
 import { refresh } from './refresh.ts';
 import type { PageState } from './state.ts';
 
@@ -26,9 +28,7 @@ const cellClass = ({ shen, yongIdx }: LrChart, i: Palace, sel: Palace): string =
     .join(' ');
 
 const cell = (chart: LrChart, i: Palace, state: PageState) => {
-  const gong = GONGS[i];
-  const zhi = ZHI[chart.zhis[i]];
-  const [star, god, god2, kin] = [chart.stars[i], chart.gods[i], chart.gods2[i], chart.qins[i]];
+  const { gong, star, god, god2, zhi, zhiWx, qin, wang, kong } = layersAt(chart, i);
   const select = () => {
     state.sel = i;
     refresh();
@@ -46,13 +46,13 @@ const cell = (chart: LrChart, i: Palace, state: PageState) => {
           >${god.n}${isZhenZhi(god.n, zhi) ? html`<sup>真</sup>` : nothing}</span
         >
       </span>
-      <span class="branch ${wxCls(ZHI_WX[chart.zhis[i]])}">${zhi} <span class="kin">${kin}</span></span>
+      <span class="branch ${wxCls(zhiWx)}">${zhi} <span class="kin">${qin}</span></span>
       <strong class=${wxCls(gong.wx)}>${gong.n}</strong>
       <span class="ground">
         <span class=${wxCls(gong.wx)}>${gong.wx}</span> · ${gong.dir} ·
         <span class=${wxCls(gong.wx)}>${gong.gua}</span> ·
-        <span class=${wangCls(chart.wang[i])}>${chart.wang[i]}</span>
-        ${chart.xk.kong.includes(zhi) ? html` · <span class="void">旬空</span>` : nothing}
+        <span class=${wangCls(wang)}>${wang}</span>
+        ${kong ? html` · <span class="void">旬空</span>` : nothing}
       </span>
       <span class="foot">
         ${i === chart.ri ? '日落宫 · ' : ''}${i === chart.shen ? '身宫 · ' : ''}日神<span class=${wxCls(god2.wx)}

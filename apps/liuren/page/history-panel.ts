@@ -2,15 +2,15 @@
 import { html } from 'lit-html';
 import { deviceStore } from '../../ziwei/ui/device-store.ts';
 import { type LrLearn, loadLearn } from '../history/analysis.ts';
-import { biasLines, histStat, type Line } from '../history/bias.ts';
+import { biasLines, histStat } from '../history/bias.ts';
 import { type HistGroup, histGroups, type LrHistEntry, loadHist, type Mark } from '../history/entries.ts';
 import { markHist, review, setHistOpen } from './actions.ts';
+import './history-panel.css';
+import { lineView } from './line.ts';
 import type { PageState } from './state.ts';
 
 const cut = (text: string, most: number): string =>
   [...text].length > most ? `${[...text].slice(0, most).join('')}…` : text;
-
-export const lineView = (line: Line) => line.map((text, i) => (i % 2 === 1 ? html`<b>${text}</b>` : text));
 
 const markButton = (entry: LrHistEntry, mark: Mark, sign: string, title: string) => html`
   <button

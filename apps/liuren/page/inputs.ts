@@ -7,10 +7,10 @@ import { dayGZ, keOfTime, lunar } from '../casting/calendar.ts';
 import { remainder } from '../casting/cast.ts';
 import { GONGS } from '../casting/palaces.ts';
 import { palaceAt } from '../casting/six.ts';
+import { detectFmt, isFormat } from '../match/format.ts';
 import { askById, catAsk, detectAsk } from '../questions/ask.ts';
 import type { LrAsk } from '../questions/asks.ts';
 import { isCat, MATCH, useGods } from '../questions/categories.ts';
-import { detectFmt, isFormat } from '../questions/match-format.ts';
 import type { Branch, LrCfg, Mode, Reported } from '../types.ts';
 import { blankInputs, NOTE_ASK, type PageState } from './state.ts';
 
@@ -89,6 +89,9 @@ export function applyCfg(state: PageState, cfg: LrCfg): void {
 
 const useNote = (lead: string, cat: string, aside = ''): string =>
   `${lead}，用神取 ${useGods(cat)}；${aside}点「起课排盘」出盘。`;
+
+/** The way of asking that the inputs stand for; empty while nothing is chosen. */
+export const currentAsk = ({ ask, fields }: PageState): string => ask ?? (fields.cat && catAsk(fields.cat));
 
 function takeAsk(state: PageState, ask: LrAsk): void {
   state.ask = ask.id;

@@ -1,12 +1,11 @@
 /** The first section: what is asked. */
 import { html } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
-import { catAsk } from '../questions/ask.ts';
+import { FMT_LIST } from '../match/format.ts';
 import { ASKS } from '../questions/asks.ts';
 import { CAT_NAMES, MATCH } from '../questions/categories.ts';
-import { FMT_LIST } from '../questions/match-format.ts';
 import { changed, pickAsk } from './actions.ts';
-import { chooseCategory, typeQuestion } from './inputs.ts';
+import { chooseCategory, currentAsk, typeQuestion } from './inputs.ts';
 import { pick } from './pick.ts';
 import { refresh } from './refresh.ts';
 import type { PageState } from './state.ts';
@@ -21,7 +20,7 @@ function showChosenAsk(): void {
 /** A field is only written to when its text differs: writing would break off what an input method composes. */
 export const questionSection = (state: PageState) => {
   const { question, cat, fmt } = state.fields;
-  const ask = state.ask ?? (cat && catAsk(cat));
+  const ask = currentAsk(state);
   const choose = (name: string) => {
     chooseCategory(state, name);
     changed();

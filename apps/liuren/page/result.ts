@@ -3,7 +3,7 @@ import { html, nothing } from 'lit-html';
 import { oneLine } from '../questions/ask.ts';
 import type { LrChart } from '../types.ts';
 import { copy, go } from './actions.ts';
-import { backstage } from './backstage.ts';
+import { backstage } from './backstage/backstage.ts';
 import { board } from './board.ts';
 import type { PageState } from './state.ts';
 import { summary } from './summary.ts';

@@ -1,5 +1,8 @@
 /** The page's one state record: events write it, the render reads it. */
-import type { Branch, LrChart, Mode, Palace } from '../types.ts';
+import { verdictPalace } from '../casting/cast.ts';
+import { GONGS } from '../casting/palaces.ts';
+import { cn2num } from '../techniques/lookups.ts';
+import type { Branch, BranchName, GodName, LrChart, Mode, Palace } from '../types.ts';
 
 export const NOTE_ASK =
   '先选所占之事，或直接写一句具体所问（输入会自动判断分类与问法）；盘要按「起课排盘」才起。';
@@ -20,7 +23,23 @@ export interface Fields {
   range: string;
 }
 
-export interface PageState {
+export type Tab = 'read' | 'yingqi' | 'combo' | 'ref' | 'rule';
+
+/** What is being looked at in the shown cast. */
+interface Look {
+  /** The palace selected on the board. */
+  sel: Palace;
+  /** The palace whose situation the verdict card supposes. */
+  previewSit: Palace | null;
+  /** Candidate numbers as typed, and the palace from which they are counted. */
+  numbers: string;
+  start: Palace;
+  /** The pair whose picture is looked up. */
+  god: GodName;
+  branch: BranchName;
+}
+
+export interface PageState extends Look {
   mode: Mode;
   zhi: Branch;
   ke: Branch;
@@ -37,10 +56,9 @@ export interface PageState {
   dirty: boolean;
   /** Whether the cast button calls for attention. */
   pulse: boolean;
-  /** The palace selected on the board. */
-  sel: Palace;
+  tab: Tab;
+  /** How many days the timing tab looks ahead. */
   yqDays: 12 | 30;
-  previewSit: Palace | null;
   histOpen: boolean;
 }
 
@@ -73,10 +91,22 @@ export const freshState = (): PageState => ({
   dirty: false,
   pulse: false,
   sel: 0,
-  yqDays: 12,
   previewSit: null,
+  numbers: '',
+  start: 0,
+  god: '青龙',
+  branch: '子',
+  tab: 'read',
+  yqDays: 12,
   histOpen: false,
 });
+
+/** A new cast is looked at from its own palaces. */
+export function lookAt(chart: LrChart): Look {
+  const start = verdictPalace(chart);
+  const numbers = cn2num(GONGS[start].nums).join(' ');
+  return { sel: chart.shen, previewSit: null, numbers, start, god: '青龙', branch: '子' };
+}
 
 /** The page's own record. */
 export const state = freshState();

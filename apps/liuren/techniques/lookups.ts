@@ -17,7 +17,7 @@ import type {
   Season,
 } from '../types.ts';
 import { LING } from './ling.ts';
-import { TAIJI_DIR, ZHEN_GOD, ZHI_TO_DIR, ZHI2GOD } from './tables.ts';
+import { KU_OF, TAIJI_DIR, ZHEN_GOD, ZHI_TO_DIR, ZHI2GOD } from './tables.ts';
 
 export const godWang = (season: Season, god: GodName): Grade => WANG[season][godByName(god).wx];
 
@@ -25,6 +25,13 @@ export const isZhenZhi = (god: GodName, zhi: BranchName): boolean => ZHEN_GOD[go
 
 /** Empty when the pair has no text. */
 export const lingOf = (god: GodName, zhi: BranchName): string => LING[god][zhi] ?? '';
+
+/** Its first clause. */
+export const gistOf = (ling: string): string => ling.replace(/，.*/, '');
+
+/** The palace that stores what stands on another one; null when no palace carries that store. */
+export const storeOf = ({ zhis }: LrChart, palace: Palace): Palace | null =>
+  PALACES.find((i) => ZHI[zhis[i]] === KU_OF[ZHI_WX[zhis[palace]]]) ?? null;
 
 export interface LrFlyGod {
   qin: Kin;

@@ -3,15 +3,19 @@
  * in the style sheet.
  */
 import { html, nothing, type TemplateResult } from 'lit-html';
-import type { LrChart } from '../types.ts';
+import type { LrChart } from '../../types.ts';
+import type { PageState } from '../state.ts';
+import './backstage.css';
+import { askCard } from './ask-card.ts';
 import { copyButton } from './chart-text.ts';
 import { detail } from './detail.ts';
-import type { PageState } from './state.ts';
+import { tabBox } from './tab-box.ts';
+import { verdictCard } from './verdict-card.ts';
 
 type View = (chart: LrChart, state: PageState) => TemplateResult;
 
 /** In the order of the page. */
-const VIEWS: readonly View[] = [copyButton, detail];
+const VIEWS: readonly View[] = [copyButton, detail, askCard, verdictCard, tabBox];
 
 /** A part that fails leaves only itself out. */
 function guarded(view: View, chart: LrChart, state: PageState): TemplateResult | typeof nothing {

@@ -1,8 +1,9 @@
 /** What gods, branches and the named techniques say of the selected palace. */
 import { html } from 'lit-html';
-import { ZHI, ZHI_WX } from '../casting/branches.ts';
-import { GONGS } from '../casting/palaces.ts';
-import { PALACES } from '../casting/six.ts';
+import { layersAt } from '../../casting/layers.ts';
+import { GONGS } from '../../casting/palaces.ts';
+import { PALACES } from '../../casting/six.ts';
+import { pictureOf } from '../../techniques/god-zhi.ts';
 import {
   feiGong,
   godWang,
@@ -10,12 +11,12 @@ import {
   type LrDualSide,
   lingOf,
   splitDual,
+  storeOf,
   taijiOf,
-} from '../techniques/lookups.ts';
+} from '../../techniques/lookups.ts';
 import {
   DUAL,
   GODWANG_NOTE,
-  KU_OF,
   MU_KU,
   QIN,
   XIUS,
@@ -24,12 +25,9 @@ import {
   ZHI_FACE,
   ZHI2GOD,
   ZHU_QIN,
-} from '../techniques/tables.ts';
-import type { LrChart, Palace } from '../types.ts';
-import { type Entries, type Entry, gradeView } from './entry.ts';
-
-const zhiAt = ({ zhis }: LrChart, i: Palace) => ZHI[zhis[i]];
-const wxAt = ({ zhis }: LrChart, i: Palace) => ZHI_WX[zhis[i]];
+} from '../../techniques/tables.ts';
+import type { LrChart, Palace } from '../../types.ts';
+import { type Entries, type Entry, gradeView, monthText, sideText } from './entry.ts';
 
 function flyingGod(chart: LrChart, i: Palace): Entry | false {
   const fly = feiGong(chart, i);
@@ -37,15 +35,15 @@ function flyingGod(chart: LrChart, i: Palace): Entry | false {
   const { qin, zhi, god, gi, gong, qin2, zhi2, wang, ling } = fly;
   return [
     `六神飞宫 · ${qin}的实况落${gong.n}`,
-    html`本宫${qin}在地支${zhi}（${wxAt(chart, i)}），按死六神化${god}；${god}在活六神（时六神）盘上临<b>${gong.n}</b>宫（地支${zhi2}，临${qin2}，${wang}）——此即「${qin}」的实况，${
+    html`本宫${qin}在地支${zhi}（${layersAt(chart, i).zhiWx}），按死六神化${god}；${god}在活六神（时六神）盘上临<b>${gong.n}</b>宫（地支${zhi2}，临${qin2}，${wang}）——此即「${qin}」的实况，${
       gong.luck === '吉' ? '偏顺、有助。' : '偏阻、多磨。'
     }${ling && `　钤法${god}居${zhi2}：${ling}`}${gi === i ? '（飞回本宫，象意叠加、力量加倍。）' : ''}`,
   ];
 }
 
 function trueSeat(chart: LrChart, i: Palace): Entry {
-  const god = chart.gods[i].n;
-  const zhi = zhiAt(chart, i);
+  const { zhi, god: on } = layersAt(chart, i);
+  const god = on.n;
   const seated = isZhenZhi(god, zhi);
   const verdict = seated
     ? html`正临真位——<b>真六神，吉凶加倍</b>，力量显著增强：占事业得真青龙则贵人能力强、帮扶力度大；占灾祸逢真白虎则凶险加倍。`
@@ -56,12 +54,13 @@ function trueSeat(chart: LrChart, i: Palace): Entry {
   ];
 }
 
-function godStrength({ yueM, yueZhi, season, gods, gods2 }: LrChart, i: Palace): Entry {
-  const [god, god2] = [gods[i], gods2[i]];
+function godStrength(chart: LrChart, i: Palace): Entry {
+  const { season } = chart;
+  const { god, god2 } = layersAt(chart, i);
   const wang = godWang(season, god.n);
   return [
     `六神旺衰 · ${god.n}`,
-    html`${yueM}月建${yueZhi}（${season}），${god.n}属${god.wx}，投影到月令为${gradeView(wang)}——${GODWANG_NOTE[wang]}；日六神${god2.n}为${godWang(season, god2.n)}。吉神旺则吉大、凶神旺则凶重，凶神死则凶不起。`,
+    html`${monthText(chart)}（${season}），${god.n}属${god.wx}，投影到月令为${gradeView(wang)}——${GODWANG_NOTE[wang]}；日六神${god2.n}为${godWang(season, god2.n)}。吉神旺则吉大、凶神旺则凶重，凶神死则凶不起。`,
   ];
 }
 
@@ -84,8 +83,8 @@ function sharedPalace(chart: LrChart, i: Palace): Entry | false {
   const split = splitDual(chart);
   if (split?.i !== i) return false;
   const { n } = GONGS[i];
-  const side = ({ god, wang, zhen, ling }: LrDualSide) =>
-    `${n} · ${split.zhi} · ${god}（${wang}）${zhen ? '·真' : ''}${ling && `　钤法：${ling}`}`;
+  const side = (one: LrDualSide) =>
+    `${n} · ${split.zhi} · ${sideText(one)}${one.ling && `　钤法：${one.ling}`}`;
   return [
     '单宫拆双宫 · 日时同宫',
     html`本课日宫与身宫同落${n}（地支${split.zhi}），失去日/时主客对比，按技法拆两条读：<br /><b>身宫（我）：</b>${side(split.me)}<br /><b>日宫（对方/相对之事）：</b>${side(split.other)}<br />同宫拆成两条，六神互换后各自的象意即为双方的状态。`,
@@ -94,10 +93,9 @@ function sharedPalace(chart: LrChart, i: Palace): Entry | false {
 
 function voidBranch(chart: LrChart, i: Palace): Entry | false {
   const { xk, dayGZ } = chart;
-  const zhi = zhiAt(chart, i);
-  const kin = chart.qins[i];
+  const { zhi, qin: kin, kong } = layersAt(chart, i);
   return (
-    xk.kong.includes(zhi) && [
+    kong && [
       `旬空 · ${zhi}落空亡`,
       `${dayGZ.gz}日居${xk.xun}旬，旬空${xk.kong.join('、')}；本宫地支${zhi}值旬空——旬空「代表空的、空着、没有」。` +
         `此宫所乘六亲为${kin}：${kin}旬空——${XUN_QIN[kin]}。` +
@@ -108,13 +106,13 @@ function voidBranch(chart: LrChart, i: Palace): Entry | false {
 
 /** Every earth branch is a store itself; the others may enter one that stands on another palace. */
 function store(chart: LrChart, i: Palace): Entry | false {
-  const zhi = zhiAt(chart, i);
-  const kin = (p: Palace) => chart.qins[p];
+  const { zhi, zhiWx } = layersAt(chart, i);
   const name = MU_KU[zhi];
   if (name) {
-    const entering = PALACES.filter((p) => KU_OF[wxAt(chart, p)] === zhi).map(
-      (p) => `${GONGS[p].n}宫${zhiAt(chart, p)}（${wxAt(chart, p)}，临${kin(p)}）`,
-    );
+    const entering = PALACES.filter((p) => storeOf(chart, p) === i).map((p) => {
+      const { gong, zhi, zhiWx, qin } = layersAt(chart, p);
+      return `${gong.n}宫${zhi}（${zhiWx}，临${qin}）`;
+    });
     return [
       '墓库论',
       `本宫地支${zhi}为${name}（四墓库：辰水库、戌火库、丑金库、未木库）` +
@@ -122,26 +120,27 @@ function store(chart: LrChart, i: Palace): Entry | false {
         '。入库主收藏、受制、被困，事有归藏；如书中例：妻财子水入兄弟库（辰为水库），易被朋友、同学、同事等平辈人所坑骗。',
     ];
   }
-  const holder = PALACES.find((p) => zhiAt(chart, p) === KU_OF[wxAt(chart, i)]);
-  if (holder === undefined) return false;
-  const ku = zhiAt(chart, holder);
+  const holder = storeOf(chart, i);
+  if (holder === null) return false;
+  const { gong, zhi: ku, qin } = layersAt(chart, holder);
   return [
     '墓库论',
-    `本宫地支${zhi}（五行属${wxAt(chart, i)}）入库于${ku}（${ku}为${MU_KU[ku]}，落${GONGS[holder].n}宫，临${kin(holder)}）` +
+    `本宫地支${zhi}（五行属${zhiWx}）入库于${ku}（${ku}为${MU_KU[ku]}，落${gong.n}宫，临${qin}）` +
       '——墓库论：入库主收藏、受制、被困，事有归藏、难以脱身；入兄弟库尤易被平辈人所坑骗（书中例）。',
   ];
 }
 
 /** `month` is told between the stores and the kin. */
 export function techniqueEntries(chart: LrChart, i: Palace, month: Entry): Entries {
-  const [god, god2, kin] = [chart.gods[i], chart.gods2[i], chart.qins[i]];
-  const zhi = zhiAt(chart, i);
+  const { god, god2, qin: kin, zhi, zhiWx } = layersAt(chart, i);
+  const picture = pictureOf(god.n, zhi);
   const fixed = ZHI2GOD[zhi];
   const dual = DUAL[`${god.n}+${god2.n}`] ?? DUAL[`${god2.n}+${god.n}`];
   const [ling, ling2] = [lingOf(god.n, zhi), lingOf(god2.n, zhi)];
   return [
     [`${god.n}象意`, god.xiang],
-    [`${zhi}（${wxAt(chart, i)}）相貌`, ZHI_FACE[zhi]],
+    [`${zhi}（${zhiWx}）相貌`, ZHI_FACE[zhi]],
+    picture !== null && [`${god.n}居${zhi} · 组合取象`, picture],
     [
       `日六神（暗层）· ${god2.n}`,
       `以占课当日${chart.dayGZ.gz}日，日支${chart.dayGZ.zhi}起青龙，按青龙→朱雀→勾陈→腾蛇→白虎→玄武顺排（双六神技法，日六神为辅）。${god2.xiang}`,

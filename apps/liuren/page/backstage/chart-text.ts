@@ -1,11 +1,11 @@
 /** A cast as plain text for the clipboard. */
 import { html } from 'lit-html';
-import { ZHI } from '../casting/branches.ts';
-import { GONGS, ORDER } from '../casting/palaces.ts';
-import { ZHU_QIN } from '../techniques/tables.ts';
-import type { LrChart, Palace } from '../types.ts';
-import { copy } from './actions.ts';
-import { MODES } from './modes.ts';
+import { layersAt } from '../../casting/layers.ts';
+import { GONGS, ORDER } from '../../casting/palaces.ts';
+import { ZHU_QIN } from '../../techniques/tables.ts';
+import type { LrChart, Palace } from '../../types.ts';
+import { copy } from '../actions.ts';
+import { MODES } from '../modes.ts';
 
 function palaceLine(chart: LrChart, i: Palace): string {
   const marks = [
@@ -13,9 +13,8 @@ function palaceLine(chart: LrChart, i: Palace): string {
     i === chart.shen && '←身',
     chart.yongIdx.includes(i) && '←用神',
   ].filter(Boolean);
-  const layers =
-    `〔${GONGS[i].n}〕 ${chart.stars[i].n} / ${chart.gods[i].n}（日神${chart.gods2[i].n}）/ ` +
-    `${ZHI[chart.zhis[i]]}（${chart.wang[i]}）/ ${chart.qins[i]}`;
+  const { gong, star, god, god2, zhi, wang, qin } = layersAt(chart, i);
+  const layers = `〔${gong.n}〕 ${star.n} / ${god.n}（日神${god2.n}）/ ${zhi}（${wang}）/ ${qin}`;
   return [layers, ...marks].join('　');
 }
 

@@ -1,15 +1,14 @@
 /** The selected palace told layer by layer. */
-import { html, nothing } from 'lit-html';
-import { WANG_NOTE, ZHI, ZHI_SX, ZHI_WX } from '../casting/branches.ts';
-import { GONGS } from '../casting/palaces.ts';
-import type { LrChart, Palace } from '../types.ts';
+import { html } from 'lit-html';
+import { WANG_NOTE, ZHI_SX } from '../../casting/branches.ts';
+import { layersAt } from '../../casting/layers.ts';
+import type { LrChart, Palace } from '../../types.ts';
+import type { PageState } from '../state.ts';
 import { techniqueEntries } from './detail-techniques.ts';
-import { type Entries, type Entry, gradeView } from './entry.ts';
-import type { PageState } from './state.ts';
+import { type Entries, type Entry, entriesView, gradeView, monthText } from './entry.ts';
 
 function ownEntries(chart: LrChart, i: Palace): Entries {
-  const gong = GONGS[i];
-  const star = chart.stars[i];
+  const { gong, star } = layersAt(chart, i);
   return [
     ['宫义原文', gong.jue],
     ['谋事断法', gong.yi],
@@ -20,11 +19,11 @@ function ownEntries(chart: LrChart, i: Palace): Entries {
   ];
 }
 
-function monthEntry({ yueM, yueZhi, season, wang, zhiWang, zhis }: LrChart, i: Palace): Entry {
-  const zhi = zhis[i];
+function monthEntry(chart: LrChart, i: Palace): Entry {
+  const { gong, wang, zhi, zhiWx } = layersAt(chart, i);
   return [
     '月令旺衰',
-    html`${yueM}月建${yueZhi}（${season}），本宫属${GONGS[i].wx}，当令为${gradeView(wang[i])}——${WANG_NOTE[wang[i]]}；宫内地支${ZHI[zhi]}（${ZHI_WX[zhi]}）旺衰为${zhiWang[i]}。`,
+    html`${monthText(chart)}（${chart.season}），本宫属${gong.wx}，当令为${gradeView(wang)}——${WANG_NOTE[wang]}；宫内地支${zhi}（${zhiWx}）旺衰为${chart.zhiWang[i]}。`,
   ];
 }
 
@@ -34,14 +33,12 @@ const roles = ({ ri, shen, yongIdx }: LrChart, i: Palace): string =>
     .join(' / ');
 
 export const detail = (chart: LrChart, { sel }: PageState) => {
-  const gong = GONGS[sel];
-  const star = chart.stars[sel];
-  const zhi = chart.zhis[sel];
+  const { gong, star, god, zhi, zhiWx, qin } = layersAt(chart, sel);
   const chips = [
     `五星：${star.n}（${star.ji}）`,
-    `六神：${chart.gods[sel].n}`,
-    `地支：${ZHI[zhi]}（${ZHI_WX[zhi]}·${ZHI_SX[zhi]}）`,
-    `六亲：${chart.qins[sel]}`,
+    `六神：${god.n}`,
+    `地支：${zhi}（${zhiWx}·${ZHI_SX[chart.zhis[sel]]}）`,
+    `六亲：${qin}`,
     roles(chart, sel),
   ].filter(Boolean);
   const entries = [
@@ -56,9 +53,7 @@ export const detail = (chart: LrChart, { sel }: PageState) => {
         ${gong.wx} · ${gong.dir}方 · ${gong.gua} · ${gong.role}　|　${gong.luck}宫　${gong.brief}
       </p>
       <div class="chips">${chips.map((chip) => html`<span class="chip">${chip}</span>`)}</div>
-      <dl>
-        ${entries.map((entry) => (entry ? html`<dt>${entry[0]}</dt><dd>${entry[1]}</dd>` : nothing))}
-      </dl>
+      ${entriesView(entries)}
     </section>
   `;
 };

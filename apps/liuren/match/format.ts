@@ -1,12 +1,14 @@
 /** The formats of a match and how a question tells them. */
+import { oneLine } from '../questions/ask.ts';
+import type { LrChart } from '../types.ts';
 
-interface FormatRule {
-  k: 'series' | 'point' | 'goal' | 'raw';
-  /** Games or sets that win a series. */
-  need?: number;
+interface Named {
   unit: string;
   name: string;
 }
+
+/** `need`: the games or sets that win a series. */
+type FormatRule = Named & ({ k: 'series'; need: number } | { k: 'point' | 'goal' | 'raw' });
 
 export const FMT_META = {
   moba3: { k: 'series', need: 2, unit: '局', name: '三局两胜（BO3）' },
@@ -90,4 +92,12 @@ export function detectFmt(text: string): LrFormat {
   return (
     rule?.format ?? { id: 'generic', why: '未识别出具体赛制，按通用数字比分给（可在上方「赛制」手动选）' }
   );
+}
+
+/** The format of a cast: the one chosen by hand, or what the question tells. */
+export function fmtOf(chart: LrChart): LrFormat {
+  const told = detectFmt(oneLine(chart).question);
+  const { fmt } = chart.cfg;
+  if (!isFormat(fmt) || fmt === told.id) return told;
+  return { id: fmt, why: `手动选定「${FMT_META[fmt].name}」` };
 }

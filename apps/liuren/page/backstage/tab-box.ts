@@ -1,0 +1,34 @@
+/** Five tabs below the cards: the long reading, the timing, and what both rest on. */
+import { html, type TemplateResult } from 'lit-html';
+import type { LrChart } from '../../types.ts';
+import { showTab } from '../actions.ts';
+import { pick } from '../pick.ts';
+import type { PageState, Tab } from '../state.ts';
+import { comboPane } from './combo-pane.ts';
+import { readPane } from './read-pane.ts';
+import { refPane } from './ref-pane.ts';
+import { rulePane } from './rule-pane.ts';
+import { timingPane } from './timing-pane.ts';
+
+interface TabInfo {
+  key: Tab;
+  name: string;
+  pane: (chart: LrChart, state: PageState) => TemplateResult;
+}
+
+const TABS: readonly TabInfo[] = [
+  { key: 'read', name: '本课解读', pane: readPane },
+  { key: 'yingqi', name: '应期转宫', pane: timingPane },
+  { key: 'combo', name: '六神 × 地支', pane: comboPane },
+  { key: 'ref', name: '资料速查', pane: refPane },
+  { key: 'rule', name: '排盘规则', pane: rulePane },
+];
+
+export const tabBox = (chart: LrChart, state: PageState) => html`
+  <section class="card">
+    <div id="tabs" class="picks modes">
+      ${TABS.map(({ key, name }) => pick(name, key === state.tab, () => showTab(key)))}
+    </div>
+    ${TABS.map(({ key, pane }) => html`<div id="pane-${key}" ?hidden=${key !== state.tab}>${pane(chart, state)}</div>`)}
+  </section>
+`;
