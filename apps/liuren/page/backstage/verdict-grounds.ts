@@ -2,7 +2,7 @@
 import { html } from 'lit-html';
 import { layersAt } from '../../casting/layers.ts';
 import { GONGS } from '../../casting/palaces.ts';
-import { SIT, selfKin } from '../../questions/situations.ts';
+import { SIT } from '../../questions/situations.ts';
 import {
   feiGong,
   gistOf,
