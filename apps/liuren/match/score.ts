@@ -105,8 +105,8 @@ function football({ gap, side, tier, goals }: Duel): Outcome {
   const winner = winnerOf(side, '平局');
   const detail = `足球按净胜球档折算：「${tier}」→ 净胜 ${goals[0] - goals[1]} 球。`;
   if (gap === 0) {
-    const [even, decided]: Score[] = [goals, seenBy(side, [2, 1])] as const;
-    const [main, alt] = side === 0 ? [even, decided] : [decided, even];
+    const decided = seenBy(side, [2, 1]);
+    const [main, alt] = side === 0 ? [goals, decided] : [decided, goals];
     return { winner, main, alt, altNote: `势均，另一种可能是 ${alt[0]} : ${alt[1]}`, detail };
   }
   const main = seenBy(side, goals);
@@ -162,8 +162,6 @@ function numbersOf(chart: LrChart): { m: number; o: number; note: string } {
 export interface LrScore extends Outcome {
   m: number;
   o: number;
-  mi: Palace;
-  oi: Palace;
   note: string;
   fmt: FormatId;
   fmtName: string;
@@ -176,7 +174,6 @@ export interface LrScore extends Outcome {
 }
 
 export function scorePred(chart: LrChart): LrScore {
-  const { shen: mi, ri: oi } = chart;
   const { m, o, note } = numbersOf(chart);
   const gap = Math.abs(m - o);
   const side = sideOf(chart, m, o);
@@ -187,11 +184,9 @@ export function scorePred(chart: LrChart): LrScore {
     `${who}${GONGS[palace].n}（${GONGS[palace].nums}）取 ${n}`;
   return {
     ...outcome,
-    detail: `${taken('己方', mi, m)}、${taken('对方', oi, o)}，相差 ${gap} 数（${band.tier}）；${outcome.detail}`,
+    detail: `${taken('己方', chart.shen, m)}、${taken('对方', chart.ri, o)}，相差 ${gap} 数（${band.tier}）；${outcome.detail}`,
     m,
     o,
-    mi,
-    oi,
     note,
     fmt,
     fmtName: FMT_META[fmt].name,
