@@ -21,7 +21,9 @@ const ACTION = '自化|射出|冲|压|照|入';
 const PALACE_IN_LAYER = new RegExp(`^${LAYER}(${PALACE})`);
 const ONE_ROLE = new RegExp(`^${SHORT_ROLE}$`);
 const LEADING_LAYER = new RegExp(`^${LAYER}`);
-const FLIGHT = new RegExp(`^(${PALACE}宫?)?化?([禄权科忌])(${ACTION}|坐|在)${LAYER}?(${PALACE}宫?)?$`);
+// The palace comes before a bare layer: 官禄入本命 arrives in the natal 命, not somewhere in the natal chart.
+const TARGET = `(?:${LAYER}?(${PALACE}宫?)|${LAYER})?`;
+const FLIGHT = new RegExp(`^(${PALACE}宫?)?化?([禄权科忌])(${ACTION}|坐|在)${TARGET}$`);
 const SELF = new RegExp(`^(${PALACE}宫?)?自化([禄权科忌])$`);
 const FLIGHT_WITHIN = new RegExp(
   `(${LAYER_WORD}?${PALACE}?)化?([禄权科忌](?:${ACTION})${LAYER_WORD}?${PALACE}?)`,

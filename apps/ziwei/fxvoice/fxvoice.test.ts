@@ -12,6 +12,7 @@ describe('reading a clause', () => {
     ['命权入官', { from: '命', hua: '权', act: '入', to: '官', layer: '本' }],
     ['大命自化忌', { from: '命', hua: '忌', act: '自化', to: '命', layer: '大' }],
     ['流年夫妻宫化禄入大限命宫', { from: '夫', hua: '禄', act: '入', to: '命', layer: '流' }],
+    ['大官禄入本命', { from: '官', hua: '禄', act: '入', to: '命', layer: '大' }],
     ['官禄入财', { from: '官', hua: '禄', act: '入', to: '财', layer: '本' }],
     ['命射出忌', { from: '未指定主体', hua: '忌', act: '射出', to: '未指定主体', layer: '本' }],
     ['流命坐本官', { from: '未指定主体', hua: '四化', act: '坐', to: '未指定主体', layer: '流' }],
