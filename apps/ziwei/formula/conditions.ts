@@ -26,7 +26,8 @@ import type {
 } from './types.ts';
 
 type Describe = () => ClauseMatch;
-export type Condition = (B: FormulaBase) => Describe | null;
+/** Takes the layers it is given: whether the clause may be tested in them is the caller's matter. */
+export type Condition = (B: FormulaBase, layers: LayerPair) => Describe | null;
 
 const SPACE = '\u3000';
 
@@ -42,20 +43,19 @@ const seatOf = (B: FormulaBase, lv: Layer, role: RoleIndex): Branch | null => {
   return anchor === null ? null : branchOf(anchor - role);
 };
 
-function flight({ fr, tr, t, a }: FlyClause, { fl: lvF, tl: lvT }: LayerPair): Condition {
+function flight({ fr, tr, t, a }: FlyClause): Condition {
   const source = roleIdx(fr);
   const target = roleIdx(tr);
   const enters = a === '入';
-  // From the decade or the year a 忌 opposite an empty palace only clashes with it.
-  const mayBorrow = enters && (t !== '忌' || lvF === '本');
-  return (B) => {
+  return (B, { fl: lvF, tl: lvT }) => {
     const from = seatOf(B, lvF, source);
     const tgt = seatOf(B, lvT, target);
     if (from === null || tgt === null) return null;
     const { to } = B.land[from][t];
     if (to === null) return null;
     const opposite = Math.abs(to - tgt) === 6;
-    const borrow = mayBorrow && opposite && B.kong[tgt];
+    // From the decade or the year a 忌 opposite an empty palace only clashes with it.
+    const borrow = enters && opposite && B.kong[tgt] && (t !== '忌' || lvF === '本');
     if (enters ? to !== tgt && !borrow : !opposite) return null;
     return () => {
       const arrival = `${SPACE}${t}${a}${SPACE}${named(lvT, tr)}${borrow ? '（借星）' : ''}`;
@@ -79,9 +79,9 @@ function flight({ fr, tr, t, a }: FlyClause, { fl: lvF, tl: lvT }: LayerPair): C
   };
 }
 
-function selfTransformation({ fr, t }: SelfClause, { fl: lvF, tl: lvT }: LayerPair): Condition {
+function selfTransformation({ fr, t }: SelfClause): Condition {
   const role = roleIdx(fr);
-  return (B) => {
+  return (B, { fl: lvF, tl: lvT }) => {
     const branch = seatOf(B, lvF, role);
     const own = branch === null ? undefined : B.selfOf[branch][t];
     if (branch === null || !own) return null;
@@ -101,9 +101,9 @@ function selfTransformation({ fr, t }: SelfClause, { fl: lvF, tl: lvT }: LayerPa
   };
 }
 
-function shot({ fr, t }: ShootClause, { fl: lvF, tl: lvT }: LayerPair): Condition {
+function shot({ fr, t }: ShootClause): Condition {
   const role = roleIdx(fr);
-  return (B) => {
+  return (B, { fl: lvF, tl: lvT }) => {
     const from = seatOf(B, lvF, role);
     if (from === null) return null;
     const to = branchOf(from + 6);
@@ -123,9 +123,9 @@ function shot({ fr, t }: ShootClause, { fl: lvF, tl: lvT }: LayerPair): Conditio
   };
 }
 
-function born({ tr, t }: BornClause, { tl: lvT }: LayerPair): Condition {
+function born({ tr, t }: BornClause): Condition {
   const role = roleIdx(tr);
-  return (B) => {
+  return (B, { tl: lvT }) => {
     const { star, branch } = B.born[t];
     if (branch === null || branch !== seatOf(B, lvT, role)) return null;
     return () => ({
@@ -138,10 +138,10 @@ function born({ tr, t }: BornClause, { tl: lvT }: LayerPair): Condition {
   };
 }
 
-function seat({ fr, tr }: SeatClause, { fl: lvF, tl: lvT }: LayerPair): Condition {
+function seat({ fr, tr }: SeatClause): Condition {
   const source = roleIdx(fr);
   const target = roleIdx(tr);
-  return (B) => {
+  return (B, { fl: lvF, tl: lvT }) => {
     const branch = seatOf(B, lvF, source);
     if (branch === null || branch !== seatOf(B, lvT, target)) return null;
     const text = () => `${named(lvF, fr)} 与 ${named(lvT, tr)} 同宫（${B.byBranch[branch].ganzhi}）`;
@@ -149,10 +149,10 @@ function seat({ fr, tr }: SeatClause, { fl: lvF, tl: lvT }: LayerPair): Conditio
   };
 }
 
-function starsIn({ roles, stars }: StarClause, { tl: lvT }: LayerPair): Condition {
+function starsIn({ roles, stars }: StarClause): Condition {
   const palaces = roles.map((role) => ({ label: roleLabel(role), index: roleIdx(role) }));
   const names = stars.join('/');
-  return (B) => {
+  return (B, { tl: lvT }) => {
     const anchor = B.anchor[lvT];
     if (anchor === null) return null;
     const holds = ({ index }: { index: RoleIndex }) => B.hasStar(branchOf(anchor - index), stars);
@@ -169,9 +169,9 @@ function starsIn({ roles, stars }: StarClause, { tl: lvT }: LayerPair): Conditio
   };
 }
 
-function starsAround({ role, stars }: SquareClause, { tl: lvT }: LayerPair): Condition {
+function starsAround({ role, stars }: SquareClause): Condition {
   const index = roleIdx(role);
-  return (B) => {
+  return (B, { tl: lvT }) => {
     const centre = seatOf(B, lvT, index);
     if (centre === null) return null;
     const branches = B.squareOf(centre).filter((branch) => B.hasStar(branch, stars));
@@ -233,23 +233,22 @@ function starSelf({ star, t }: StarSelfClause): Condition {
   };
 }
 
-/** The clause's condition once its layers are settled. */
-export function conditionOf(clause: FormulaClause, layers: LayerPair): Condition {
+export function conditionOf(clause: FormulaClause): Condition {
   switch (clause.k) {
     case 'fly':
-      return flight(clause, layers);
+      return flight(clause);
     case 'self':
-      return selfTransformation(clause, layers);
+      return selfTransformation(clause);
     case 'shoot':
-      return shot(clause, layers);
+      return shot(clause);
     case 'born':
-      return born(clause, layers);
+      return born(clause);
     case 'seat':
-      return seat(clause, layers);
+      return seat(clause);
     case 'star':
-      return starsIn(clause, layers);
+      return starsIn(clause);
     case 'square':
-      return starsAround(clause, layers);
+      return starsAround(clause);
     case 'bornZhi':
       return bornInBranch(clause);
     case 'selfZhi':

@@ -36,12 +36,14 @@ interface Prepared {
 
 const prepared = new WeakMap<FormulaRule, Prepared>();
 
+const NO_PLAN: Plan = { pairs: [], conditions: [] };
+
 /** A rule that can't be read never hits; the others go on. */
 function safePlan(clauses: readonly string[]): Plan {
   try {
     return planOf(clauses);
   } catch {
-    return [];
+    return NO_PLAN;
   }
 }
 
@@ -53,7 +55,7 @@ function prepare(rule: FormulaRule): Prepared {
     key,
     group: `${rule.cat}|${key}`,
     plan: safePlan(rule.r),
-    second: rule.sw ? safePlan([rule.sw.alt]) : [],
+    second: rule.sw ? safePlan([rule.sw.alt]) : NO_PLAN,
   };
   prepared.set(rule, made);
   return made;

@@ -104,6 +104,12 @@ test('a rule that writes only the layer it lands in is tried from every layer th
   expect(testRule(B, { r: ['生科在流官'] })).toHaveLength(2);
 });
 
+test('a clause without layers never goes from the year to the decade, whatever the rule’s others do', () => {
+  const B = base(born(1990, 6, 15, 5), { daxianBranch: 5, liunianBranch: 5 });
+  const pairs = testRule(B, { r: ['流命禄入大夫', '命坐命'] }).map(({ pair }) => pair);
+  expect(pairs).toEqual([{ fl: '本', tl: '本' }]);
+});
+
 describe('a match tells where it happens', () => {
   const B = base(born(1990, 6, 15, 5), { daxianBranch: 4, liunianBranch: 6 });
 

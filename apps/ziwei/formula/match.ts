@@ -3,7 +3,7 @@
 import type { Branch } from '../types.ts';
 import { parseClause } from './clause.ts';
 import { type Condition, conditionOf } from './conditions.ts';
-import { layersOf, pairsOf } from './reach.ts';
+import { layersOf, pairsOf, writesLayer } from './reach.ts';
 import { LV } from './roles.ts';
 import type {
   ClauseMatch,
@@ -15,34 +15,37 @@ import type {
   RuleMatch,
 } from './types.ts';
 
-/** A rule's conditions under one layer pair. */
-interface Attempt {
-  pair: LayerPair;
-  conditions: Condition[];
+/** All that can be settled about a rule without a chart. */
+export interface Plan {
+  pairs: readonly LayerPair[];
+  conditions: readonly Condition[];
 }
-export type Plan = readonly Attempt[];
 
-/** All that can be settled without a chart; pairs under which a clause is out of reach are left out. */
+/** Holds only in the layers that the clause writes and can reach; the pair fills in the others. */
+function inOwnLayers(clause: FormulaClause): Condition {
+  const condition = conditionOf(clause);
+  return (B, pair) => {
+    const layers = layersOf(clause, pair);
+    return layers && condition(B, layers);
+  };
+}
+
 export function planOf(texts: readonly string[]): Plan {
   const clauses = texts.map(parseClause);
-  return pairsOf(clauses).flatMap((pair) => {
-    const conditions = clauses.flatMap((clause) => {
-      const layers = layersOf(clause, pair);
-      return layers ? [conditionOf(clause, layers)] : [];
-    });
-    return conditions.length === clauses.length ? [{ pair, conditions }] : [];
-  });
+  // Where no clause writes a layer, every pair tried is within reach of all.
+  const conditions = clauses.map(clauses.some(writesLayer) ? inOwnLayers : conditionOf);
+  return { pairs: pairsOf(clauses), conditions };
 }
 
 /** Most attempts fail, thousands in each evaluation: nothing is built before all conditions hold. */
-export function matchesOf(B: FormulaBase, plan: Plan): RuleMatch[] {
+export function matchesOf(B: FormulaBase, { pairs, conditions }: Plan): RuleMatch[] {
   const matches: RuleMatch[] = [];
-  const holds = (condition: Condition) => condition(B) !== null;
-  for (const { pair, conditions } of plan) {
+  for (const pair of pairs) {
+    const holds = (condition: Condition) => condition(B, pair) !== null;
     if (!conditions.every(holds)) continue;
     const parts: ClauseMatch[] = [];
     for (const condition of conditions) {
-      const describe = condition(B);
+      const describe = condition(B, pair);
       if (describe) parts.push(describe());
     }
     matches.push({ pair: { fl: pair.fl, tl: pair.tl }, parts });
@@ -54,8 +57,7 @@ export const testRule = (B: FormulaBase, rule: { r: readonly string[] }): RuleMa
   matchesOf(B, planOf(rule.r));
 
 export function testClause(B: FormulaBase, clause: FormulaClause, pair: LayerPair): ClauseMatch | null {
-  const layers = layersOf(clause, pair);
-  return (layers && conditionOf(clause, layers)(B)?.()) ?? null;
+  return inOwnLayers(clause)(B, pair)?.() ?? null;
 }
 
 export const describe = (_B: FormulaBase, { parts }: RuleMatch): string =>

@@ -9,7 +9,10 @@ export const PAIRS = {
 const reaches = ({ fl, tl }: LayerPair): boolean => (PAIRS.fl[fl] as Layer[]).includes(tl);
 
 const SOURCES: readonly Layer[] = ['本', '大', '流'];
-const ALL_PAIRS: readonly LayerPair[] = SOURCES.flatMap((fl) => PAIRS.fl[fl].map((tl) => ({ fl, tl })));
+/** Only a clause that writes both layers goes from the year to the decade. */
+const OPEN_PAIRS: readonly LayerPair[] = SOURCES.flatMap((fl) =>
+  PAIRS.fl[fl].map((tl) => ({ fl, tl })),
+).filter(({ fl, tl }) => fl !== '流' || tl !== '大');
 
 /** The few ways for a year to enter the decade: [source, target]. */
 export const FLOW_DA_ALLOW: readonly (readonly [string, string])[] = [
@@ -37,6 +40,9 @@ const writtenSource = (c: FormulaClause): Layer | undefined => {
 const writtenTarget = (c: FormulaClause): Layer | undefined =>
   'tlGiven' in c && c.tlGiven ? c.tl : undefined;
 
+export const writesLayer = (clause: FormulaClause): boolean =>
+  (writtenSource(clause) ?? writtenTarget(clause)) !== undefined;
+
 /** The layers in which a clause is tested under a pair: its own where it writes them. Null when out of reach. */
 export function layersOf(clause: FormulaClause, pair: LayerPair): LayerPair | null {
   const fl = writtenSource(clause) ?? pair.fl;
@@ -47,10 +53,10 @@ export function layersOf(clause: FormulaClause, pair: LayerPair): LayerPair | nu
 
 /** The pairs under which a rule is tried: all of them unless a clause writes its layer. */
 export function pairsOf(clauses: readonly FormulaClause[]): readonly LayerPair[] {
-  if (!clauses.some((c) => writtenSource(c) ?? writtenTarget(c))) return ALL_PAIRS;
+  if (!clauses.some(writesLayer)) return OPEN_PAIRS;
   const sources = new Set(clauses.map((c) => writtenSource(c) ?? '本'));
   const targets = [...new Set(clauses.map((c) => writtenTarget(c) ?? '本'))];
   const pairs = [...sources].flatMap((fl) => targets.map((tl) => ({ fl, tl }))).filter(reaches);
   // 生科在大官 writes a target that no natal source reaches: any layer that does may be its source.
-  return pairs.length > 0 ? pairs : ALL_PAIRS.filter(({ tl }) => targets.includes(tl));
+  return pairs.length > 0 ? pairs : OPEN_PAIRS.filter(({ tl }) => targets.includes(tl));
 }
