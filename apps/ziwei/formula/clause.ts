@@ -80,3 +80,11 @@ export function parseClause(raw: string): FormulaClause {
   }
   throw new Error(`公式子句无法解析：${raw}`);
 }
+
+export function parsedOrNull(text: string): FormulaClause | null {
+  try {
+    return parseClause(text);
+  } catch {
+    return null;
+  }
+}

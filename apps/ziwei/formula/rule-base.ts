@@ -2,7 +2,7 @@
 
 import { type VoiceMeta, ZWFXV } from '../fxvoice/index.ts';
 import type { Hua } from '../types.ts';
-import { parseClause } from './clause.ts';
+import { parsedOrNull } from './clause.ts';
 import { TABLES } from './rules/index.ts';
 import type { Category, FormulaClause, FormulaRule, RuleRow } from './types.ts';
 
@@ -24,14 +24,6 @@ const CAT_TOPIC = {
   特殊: '',
   性格: '',
 } satisfies Record<Category, string>;
-
-function parsedOrNull(text: string): FormulaClause | null {
-  try {
-    return parseClause(text);
-  } catch {
-    return null;
-  }
-}
 
 function voiceOf(clause: FormulaClause): VoiceMeta {
   switch (clause.k) {

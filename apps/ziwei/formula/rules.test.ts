@@ -39,8 +39,7 @@ test('rules named for 权 and 忌 get the reading their clause leaves out, or th
 });
 
 test('a reading stands behind its common wording', () => {
-  const worded = RULES.filter(({ rawX }) => rawX !== '');
-  expect(worded.every(({ x, say, rawX }) => x === `${say} 原句：${rawX}`)).toBe(true);
+  expect(RULES.every(({ x, say, rawX }) => x === `${say} 原句：${rawX}`)).toBe(true);
   expect(RULES.find(({ n }) => n === '生权在迁')?.framed).toMatchObject({
     from: '迁',
     to: '迁',

@@ -56,18 +56,17 @@ function faults({ n, r, rawX: x }: FormulaRule): string[] {
 }
 
 const { RULES } = ZWFORM;
-const written = RULES.filter(({ rawX }) => rawX !== '');
 const tables = [...new Set(RULES.map(({ cat, sub }) => `${cat} ${sub}`))];
 
 describe('reading texts', () => {
   test.each(tables)('%s', (table) => {
-    expect(written.filter(({ cat, sub }) => `${cat} ${sub}` === table).flatMap(faults)).toEqual([]);
+    expect(RULES.filter(({ cat, sub }) => `${cat} ${sub}` === table).flatMap(faults)).toEqual([]);
   });
 
   test('no two say the same: every clause of six characters or more stands once', () => {
     const seen = new Map<string, string>();
     const repeated: string[] = [];
-    for (const { n, rawX } of written) {
+    for (const { n, rawX } of RULES) {
       for (const clause of rawX.replace(/^[^：]*：/, '').split(/[，；。]/)) {
         if (clause.length < 6) continue;
         const first = seen.get(clause);
@@ -76,9 +75,5 @@ describe('reading texts', () => {
       }
     }
     expect(repeated).toEqual([]);
-  });
-
-  test('every rule has its text', () => {
-    expect(RULES.filter(({ rawX }) => rawX === '').map(({ n }) => n)).toEqual([]);
   });
 });

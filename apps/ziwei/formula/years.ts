@@ -2,7 +2,7 @@
 
 import { ZW } from '../engine/index.ts';
 import type { Chart } from '../types.ts';
-import { parseClause } from './clause.ts';
+import { parsedOrNull } from './clause.ts';
 import { type EvaluateOptions, evaluate } from './evaluate.ts';
 import type {
   Category,
@@ -14,19 +14,11 @@ import type {
   YearRank,
 } from './types.ts';
 
-function parses(text: string) {
-  try {
-    return [parseClause(text)];
-  } catch {
-    return [];
-  }
-}
-
-const writesDecadeToYear = (item: FormulaItem): boolean =>
-  item.key
-    .split('&')
-    .flatMap(parses)
-    .some((c) => c.k === 'fly' && c.flGiven && c.tlGiven && c.fl === '大' && c.tl === '流');
+const writesDecadeToYear = ({ key }: FormulaItem): boolean =>
+  key.split('&').some((text) => {
+    const c = parsedOrNull(text);
+    return c?.k === 'fly' && c.flGiven && c.tlGiven && c.fl === '大' && c.tl === '流';
+  });
 
 /** The formulas by which the decade presses on the year. */
 export function daFlow(
