@@ -34,8 +34,9 @@ test('a birth place is found by any of its names, and the correction explains it
   expect(await page.inputValue('#birthTime')).toBe('09:10');
   expect(await page.innerText('#tstOut')).toContain('钟表 09:10 属巳时，校正后落入辰时。命盘已按辰时排。');
 
-  await page.fill('#lng', '104.5');
-  expect(await page.innerText('#cityInfo')).toContain('自定义坐标');
+  await page.press('#lng', 'Control+A');
+  await page.keyboard.type('104.5');
+  expect(await page.innerText('#cityInfo')).toContain('手动时区 UTC+7');
   await page.fill('#lng', '200');
   await page.press('#lng', 'Tab');
   expect(await page.inputValue('#lng')).toBe('104.5');

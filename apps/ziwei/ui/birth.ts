@@ -96,17 +96,20 @@ export function setBirthTime(state: UiState, { hh, mm }: ClockTime): void {
 export function loadBirth(state: UiState, birth: Birth): void {
   const { year, month, day, leap } = ZW.solarToLunar(birth.solar.y, birth.solar.m, birth.solar.d);
   const { tst } = birth;
+  // A correction that starts from a typed time knows the birth to the minute.
+  const clock = tst?.manual ? tst : birth.clock;
+  const late = clock ? clock.hh === 23 : birth.subHour === 1;
   state.calendar = 'solar';
   state.name = birth.name;
   state.gender = birth.gender;
   state.solar = { ...birth.solar };
   state.lunar = { year, month, day, leap };
   state.hourZhi = tst ? ZW.hourZhiOf(tst.hh, tst.mm) : birth.hourZhi;
-  state.subHour = state.hourZhi === 0 ? birth.subHour : 0;
-  state.birthHH = birth.clock?.hh ?? null;
-  state.birthMM = birth.clock?.mm ?? null;
+  state.subHour = state.hourZhi === 0 && late ? 1 : 0;
+  state.birthHH = clock?.hh ?? null;
+  state.birthMM = clock?.mm ?? null;
   // One birth has one time: a clock time left from the last chart would correct this one by it.
-  const clock = birth.clock ?? { hh: ZW.hourZhiMid(birth.hourZhi), mm: 0 };
-  Object.assign(state.tst, tst ?? { on: false, ...clock, manual: birth.clock !== null });
+  const time = clock ?? { hh: ZW.hourZhiMid(birth.hourZhi), mm: 0 };
+  Object.assign(state.tst, tst ?? { on: false, ...time, manual: clock !== null });
   resetForNewChart(state);
 }

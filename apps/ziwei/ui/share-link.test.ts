@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { loadBirth } from './birth.ts';
+import { loadBirth, setBirthTime } from './birth.ts';
 import { castBirth } from './cast.ts';
 import { linkOf, readLink } from './share-link.ts';
 import { initialState } from './state.ts';
@@ -28,14 +28,14 @@ test('a chart without a correction carries its date, hour, gender and name', () 
 test('a corrected chart opens with the same correction and names its city', () => {
   const state = initialState();
   const place = { city: '成都', lng: 104.07, lat: 30.67, zone: 'Asia/Shanghai' };
-  Object.assign(state.tst, { on: true, hh: 9, mm: 10, manual: true, ...place });
-  state.hourZhi = 5;
+  Object.assign(state.tst, { on: true, ...place });
+  setBirthTime(state, { hh: 9, mm: 10 });
   const chart = castBirth(state);
   const link = linkOf(chart, state.tst);
   expect(link).toBe('#d=1990-05-15&t=5&g=m&x=1&lo=104.07&la=30.67&tz=9&ck=09%3A10&zn=Asia%2FShanghai');
   const there = opened(link);
   expect(there.chart.tst?.timeText).toBe(chart.tst?.timeText);
-  expect(there.state.tst.city).toBe('成都');
+  expect(there.state).toMatchObject({ birthHH: 9, birthMM: 10, tst: { city: '成都' } });
 });
 
 test('links made elsewhere may name a late 子, a minute and a year', () => {

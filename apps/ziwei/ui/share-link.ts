@@ -2,7 +2,7 @@ import { ZW } from '../engine/index.ts';
 import type { Branch, Chart } from '../types.ts';
 import { type Birth, type ClockTime, checkedDate, checkedSolarTime, isBranch, isClockTime } from './birth.ts';
 import { clockText, dateStr } from './format.ts';
-import { isAt } from './solar-time/place.ts';
+import { cityAt } from './solar-time/place.ts';
 import type { TrueSolarInput } from './state.ts';
 
 /** The birth data of a chart as the fragment of the page's address, and back. */
@@ -85,7 +85,7 @@ function linkSolarTime(
     tz: number('tz', input.tz),
     ...(clock ?? { hh: ZW.hourZhiMid(hourZhi), mm: 0 }),
     manual: clock !== null,
-    city: ZW.CITIES.find((city) => isAt(city, place))?.n ?? '',
+    city: cityAt(place)?.n ?? '',
     dst: link.get('ds') === '1',
     zone: link.get('zn') ?? '',
   };

@@ -63,10 +63,10 @@ const template = (correction: Correction) => html`
       </label>
       ${offset(correction)}
     </div>
-    ${saving()}
     <div id="tstOut" aria-live="polite">
       ${resultLines(correction).map(({ kind, words }) => html`<p class="tst-${kind}">${said(words)}</p>`)}
     </div>
+    ${saving()}
   </div>`;
 
 const said = ([before, strong, after]: Words) =>
@@ -95,12 +95,19 @@ function place(correction: Correction) {
     </p>`;
 }
 
+/** Whether a zone was in force when the user went into a coordinate's field. */
+let leavesZone = false;
+
 const coordinate = (field: 'lng' | 'lat', label: string, limit: number) => html`
   <label class="field">
     <span>${label}</span>
     <input id=${field} type="number" inputmode="decimal" step="0.01" min=${-limit} max=${limit}
+      @focus=${() => {
+        leavesZone = Boolean(state.tst.zone);
+      }}
       @input=${(event: Event) => {
-        if (typeCoordinate(state, field, (event.target as HTMLInputElement).valueAsNumber)) changed();
+        if (typeCoordinate(state, field, (event.target as HTMLInputElement).valueAsNumber, leavesZone))
+          changed();
       }}
       @change=${drawSolarTime}>
   </label>`;

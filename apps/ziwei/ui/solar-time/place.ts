@@ -9,6 +9,11 @@ type Coordinates = Pick<CityRecord, 'lng' | 'lat'>;
 export const isAt = (city: CityRecord, { lng, lat }: Coordinates): boolean =>
   Math.abs(city.lng - lng) < 0.02 && Math.abs(city.lat - lat) < 0.02;
 
+/** Neighbouring cities can be that close, so the one that stands exactly there goes first. */
+export const cityAt = (place: Coordinates): CityRecord | undefined =>
+  ZW.CITIES.find(({ lng, lat }) => lng === place.lng && lat === place.lat) ??
+  ZW.CITIES.find((city) => isAt(city, place));
+
 /** The three ways to say where a birth was: a city, coordinates, an offset from UTC. */
 
 export function pickCity(
@@ -19,14 +24,20 @@ export function pickCity(
   Object.assign(tst, { city: n, lng, lat, zone: z, tz: offset ?? ZW.tzOfLng(lng) });
 }
 
-/** Says whether the number was taken: one out of bounds is ignored like text. */
-export function typeCoordinate({ tst }: Pick<UiState, 'tst'>, field: 'lng' | 'lat', value: number): boolean {
+/**
+ * Says whether the number was taken: one out of bounds is ignored like text. `leavesZone` is true for all digits
+ * of a number typed in place of a city's: the offset follows the longitude to its last digit.
+ */
+export function typeCoordinate(
+  { tst }: Pick<UiState, 'tst'>,
+  field: 'lng' | 'lat',
+  value: number,
+  leavesZone: boolean,
+): boolean {
   if (!(field === 'lng' ? isLongitude(value) : isLatitude(value))) return false;
   tst[field] = value;
-  if (tst.zone) {
-    tst.zone = '';
-    tst.tz = ZW.tzOfLng(tst.lng);
-  }
+  if (leavesZone) tst.tz = ZW.tzOfLng(tst.lng);
+  tst.zone = '';
   tst.city = '';
   return true;
 }

@@ -96,12 +96,12 @@ describe('the place', () => {
 
   test('typed coordinates leave the city and its zone; numbers off the globe are ignored', () => {
     const state = initialState();
-    expect([typeCoordinate(state, 'lat', 91), typeCoordinate(state, 'lng', Number.NaN)]).toEqual([
+    expect([typeCoordinate(state, 'lat', 91, true), typeCoordinate(state, 'lng', Number.NaN, true)]).toEqual([
       false,
       false,
     ]);
     expect(state.tst.city).toBe('北京');
-    typeCoordinate(state, 'lng', 100.5);
+    typeCoordinate(state, 'lng', 100.5, true);
     expect(state.tst).toMatchObject({ lng: 100.5, lat: 39.9, tz: 7, zone: '', city: '' });
     pickOffset(state, 5.75);
     expect(placeView(correction(state.tst, 6))).toMatchObject({
