@@ -31,16 +31,19 @@ function close(): void {
 
 /** `changed` saves a new place and casts by it; `redraw` shows the list as it stands. */
 export function citySearch(changed: () => void, redraw: () => void) {
-  const shown = (step: () => void) => () => {
-    step();
-    redraw();
-  };
-
   const pick = (city: CityRecord) => {
     pickCity(state, city);
     typed = null;
     close();
     changed();
+  };
+
+  const enter = (event: Event) => {
+    open();
+    redraw();
+    // What one types is another city, not more of this one's name.
+    (event.target as HTMLInputElement).select();
+    document.getElementById('cityPop')?.scrollIntoView({ block: 'nearest' });
   };
 
   const type = (event: Event) => {
@@ -94,7 +97,7 @@ export function citySearch(changed: () => void, redraw: () => void) {
         <input id="citySearch" type="text" role="combobox" autocomplete="off" spellcheck="false"
           placeholder=${count ? '城市名 / 拼音 / 英文，如 成都 chengdu tokyo' : '城市名 / 拼音 / 英文'}
           aria-controls="cityPop" aria-expanded=${rows !== null} aria-activedescendant=${active < 0 ? nothing : `city-${active}`}
-          .value=${live(shownText())} @focus=${shown(open)} @input=${type} @keydown=${press} @blur=${leave}>
+          .value=${live(shownText())} @focus=${enter} @input=${type} @keydown=${press} @blur=${leave}>
         <button id="cityToggle" type="button" tabindex="-1" aria-label="城市列表"
           @mousedown=${keepFocus} @click=${toggle}>▾</button>
         <div id="cityPop" role="listbox" aria-label="城市" ?hidden=${!rows} @mousedown=${keepFocus}>
