@@ -1,4 +1,5 @@
 import { lookup } from '../registry.ts';
+import { deviceStore } from './device-store.ts';
 import { type NewVersionButton, type ProbeWorld, probe, TXT } from './release-probe.ts';
 import './offline.css';
 
@@ -44,8 +45,10 @@ async function takeOver(registration: ServiceWorkerRegistration): Promise<void> 
 
 const worldOf = (registration: ServiceWorkerRegistration): ProbeWorld => ({
   fetchScript: async () => (await fetch(`./sw.js?t=${Date.now()}`, { cache: 'no-store' })).text(),
-  device: localStorage,
-  tab: sessionStorage,
+  device: deviceStore,
+  get tab() {
+    return sessionStorage;
+  },
   mayReload: () => !touched && document.visibilityState === 'visible',
   showNewVer,
   takeOver: () => takeOver(registration),

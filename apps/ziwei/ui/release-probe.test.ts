@@ -9,6 +9,10 @@ const memory = (entries: Record<string, string> = {}) => {
   };
 };
 
+const full = () => {
+  throw new Error('no room');
+};
+
 /** A device that saw v1 last, while v2 is online. */
 function world(changes: Partial<ProbeWorld> = {}) {
   const log: string[] = [];
@@ -38,6 +42,11 @@ test.each<[string, Partial<ProbeWorld>, string[]]>([
     'a tab reloads itself once for a release',
     { tab: memory({ 'zw.sw.autoreload': 'ziwei-v2' }) },
     [TXT.auto, TXT.manual],
+  ],
+  [
+    'a device without room to remember the release still moves to it',
+    { device: { ...memory({ 'zw.swver.v1': 'ziwei-v1' }), setItem: full } },
+    [TXT.auto, 'took over', 'reloaded'],
   ],
 ])('%s', async (_, changes, expected) => {
   const { value, log } = world(changes);

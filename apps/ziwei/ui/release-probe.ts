@@ -1,3 +1,5 @@
+import { type DeviceStore, readText, writeText } from './device-store.ts';
+
 /**
  * Finds out that a newer release is online. A release is known by the name of its page cache, which stands in
  * the page-cache script; the device remembers the name that it saw last.
@@ -19,8 +21,8 @@ export interface NewVersionButton {
 export interface ProbeWorld {
   /** The text of the page-cache script that is online now. */
   fetchScript(): Promise<string>;
-  device: Pick<Storage, 'getItem' | 'setItem'>;
-  tab: Pick<Storage, 'getItem' | 'setItem'>;
+  device: DeviceStore;
+  tab: DeviceStore;
   /** Whether a reload would cost the user nothing: the page is in view and nothing was typed into it. */
   mayReload(): boolean;
   /** Null when this page has shown its one button before. */
@@ -33,19 +35,11 @@ export interface ProbeWorld {
 export const cacheNameIn = (script: string): string | null =>
   /CACHE\s*=\s*'([^']+)'/.exec(script)?.[1] ?? null;
 
-function seenBefore(device: ProbeWorld['device']): string {
-  try {
-    return device.getItem(SEEN) ?? '';
-  } catch {
-    return '';
-  }
-}
-
 export async function probe(world: ProbeWorld): Promise<void> {
   const name = cacheNameIn(await world.fetchScript());
-  const seen = seenBefore(world.device);
+  const seen = readText(world.device, SEEN);
   if (!name || name === seen) return;
-  world.device.setItem(SEEN, name);
+  writeText(world.device, SEEN, name);
   if (!seen) return;
 
   const auto = world.mayReload();
