@@ -32,7 +32,18 @@ function show(id: string, { pieces, close }: Tip, icon: unknown, closed: () => v
   document.body.append(bar);
 }
 
+/** Storage that is switched off could not keep a tip closed. */
+function canRemember(): boolean {
+  try {
+    store.getItem(TIP_CLOSED);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 export function startHomeScreenTips(): void {
+  if (!canRemember()) return;
   const language = languageOf(navigator.language);
   const installed = isHomeScreenApp();
   if (isIOS() && !installed && readText(store, TIP_CLOSED) !== '1') {
