@@ -46,7 +46,7 @@ export const hourFields = (state: UiState, shown: boolean) => html`
     <div class="hour">
       ${select({ id: 'hourZhi', label: '时辰', options: HOURS, value: state.hourZhi, pick: pickHour })}
       <input type="time" id="birthTime" aria-label="出生时刻（可选，越准越好）"
-        title="知道几点几分就填这里，八字时柱更准" .value=${timeText(state)} @change=${typeTime}>
+        title="知道几点几分就填这里，八字时柱更准" .value=${live(timeText(state))} @change=${typeTime}>
     </div>
     <p class="tip">右边填具体几点几分（越准越好）；不知道就保持默认，八字时柱会差一点。</p>
     <div id="subHourWrap" class="halves" role="radiogroup" aria-label="早晚子时" ?hidden=${state.hourZhi !== 0}>

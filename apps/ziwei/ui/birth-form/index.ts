@@ -54,7 +54,6 @@ function pickGender(gender: UiState['gender']): void {
 
 function pickCalendar(calendar: UiState['calendar']): void {
   state.calendar = calendar;
-  dropSearch();
   recast();
 }
 
@@ -84,6 +83,8 @@ const form = (): HTMLElement | null => document.getElementById('formBody');
 export function drawForm(): void {
   const box = form();
   if (box) draw(template(state), box);
+  // A record loaded meanwhile must not give way to the births of a search.
+  if (state.calendar !== 'bazi') dropSearch();
 }
 
 /** Back to the natal chart, remembered in the history, with the form out of the way. */

@@ -44,8 +44,11 @@ export const pillarFields = (shown: boolean) => html`
       })}
     </div>
     <p class="tip">按四柱反查出生日期，找到后照常排盘。至少填年柱或日柱；不确定的柱留空即可，会自动放宽范围。</p>
-    <div id="bzCands" class="births" aria-live="polite"></div>
+    <div id="bzCands" class="births"></div>
   </fieldset>`;
+
+/** Only the line is read aloud as it changes, not sixty births. */
+const answer = (line: string, births: unknown = nothing) => html`<p aria-live="polite">${line}</p>${births}`;
 
 function showBirths(found: Found, chosen?: BirthCandidate): void {
   const pick = (birth: BirthCandidate) => {
@@ -53,13 +56,13 @@ function showBirths(found: Found, chosen?: BirthCandidate): void {
     showBirths(found, birth);
     if (render()) toast(`已按八字 ${birth.baziText} 排盘`);
   };
-  show(html`
-    <p>找到 ${found.births.length} 个候选${found.truncated ? '（已截断，补全四柱可缩小范围）' : ''}，点一个排盘：</p>
-    ${found.births.slice(0, MOST_SHOWN).map(
-      (birth) => html`
-        <button type="button" class=${birth === chosen ? 'on' : ''} aria-pressed=${birth === chosen}
-          @click=${() => pick(birth)}>${birthText(birth)}</button>`,
-    )}`);
+  const cut = found.truncated ? '（已截断，补全四柱可缩小范围）' : '';
+  const births = found.births.slice(0, MOST_SHOWN).map(
+    (birth) => html`
+      <button type="button" class=${birth === chosen ? 'on' : ''} aria-pressed=${birth === chosen}
+        @click=${() => pick(birth)}>${birthText(birth)}</button>`,
+  );
+  show(answer(`找到 ${found.births.length} 个候选${cut}，点一个排盘：`, births));
 }
 
 const birthText = ({ date, hour, mingGong, ju, baziText }: BirthCandidate) =>
@@ -87,7 +90,7 @@ export async function takeFromBazi(): Promise<boolean> {
   dropSearch();
   searching = new AbortController();
   const { signal } = searching;
-  show(html`<p>正在按八字反查出生日期…</p>`);
+  show(answer('正在按八字反查出生日期…'));
   try {
     const found = await findBirths(search.reverse, pillars, new Date().getFullYear(), signal);
     signal.throwIfAborted();
