@@ -25,6 +25,14 @@ test.each([
   ['红云队和青石队的决赛谁能赢', 'bisai'],
   ['这套房子能买吗', 'maifang'],
   ['要不要答应他', 'jueding'],
+  ['胸口疼要不要去医院', 'jiuyi'],
+  ['老公会不会坐牢', 'guansi'],
+  ['老板会给我加薪吗', 'shengzhi'],
+  ['男朋友还爱我吗', 'xinyi'],
+  ['今晚打麻将能赢钱吗', 'shouqi'],
+  ['爷爷还能活多久', 'bingzhong'],
+  ['老公打我要不要离婚', 'anquan'],
+  ['考研没考上，欠了网贷，男朋友也走了，真的不想活了', 'xinli'],
 ])('%s', (question, id) => {
   expect(detectAsk(question)?.id).toBe(id);
 });
