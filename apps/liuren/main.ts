@@ -25,7 +25,10 @@ document.addEventListener('keydown', (event) => {
   const elsewhere = event.target instanceof Element && !event.target.closest(ENTER_IS_TAKEN);
   // A key that confirms what an input method composes is no key of the page's; Safari tells it by code 229.
   const composing = event.isComposing || event.keyCode === 229;
-  if (event.key !== 'Enter' || composing || !elsewhere) return;
+  if (event.key !== 'Enter' || composing) return;
+  // A key held down would go on to press the button that it has just pointed to.
+  if (event.repeat) event.preventDefault();
+  if (event.repeat || !elsewhere) return;
   event.preventDefault();
   pointToCast();
 });

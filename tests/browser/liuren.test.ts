@@ -24,7 +24,7 @@ test('a typed question is recognised and answered at the top of the screen', asy
   expect(await toast(page)).toBe('点「起课排盘」开始排盘');
   expect(await page.locator('#result').isVisible()).toBe(false);
 
-  await page.click('#go');
+  await page.keyboard.press('Enter');
   expect(await answer(page)).toMatch(/。$/);
   expect(await page.locator('#one').innerText()).toContain('快递哪天能到');
   await expect

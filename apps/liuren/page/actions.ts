@@ -91,12 +91,14 @@ export function pickAsk(id: string, fromResult: boolean): void {
   }
 }
 
-/** Enter never casts; it shows where to. */
+/** Enter never casts; it shows where to. With the focus there, a phone's keyboard closes and the next Enter is the button's. */
 export function pointToCast(): void {
   state.pulse = true;
   refresh();
   toast('点「起课排盘」开始排盘');
-  byId('go')?.scrollIntoView({ block: 'center' });
+  const button = byId('go');
+  button?.focus({ preventScroll: true });
+  button?.scrollIntoView({ block: 'center' });
 }
 
 export async function copy(text: string, success: string): Promise<void> {
