@@ -126,7 +126,7 @@ test('what the user picks is told once, and what the tool says never comes back'
 
   await face.locator('[data-branch="5"]').click();
   await face.locator('[data-branch="5"]').click();
-  expect(await heard(page, 'ov-pick')).toEqual([
+  await expect.poll(() => heard(page, 'ov-pick')).toEqual([
     { type: 'ov-pick', branch: 5 },
     { type: 'ov-pick', branch: null },
   ]);
@@ -135,7 +135,7 @@ test('what the user picks is told once, and what the tool says never comes back'
   await face.locator('.entry').last().click();
   await face.getByText('确定').click();
   const told = { type: 'ov-yun', dxBranch: 3, lnYear: 2004, lyMonth: null, lrDay: null, lsHour: null };
-  expect(await heard(page, 'ov-yun')).toEqual([told]);
+  await expect.poll(() => heard(page, 'ov-yun')).toEqual([told]);
 
   await say({ ...message, dxBranch: 3, dxStart: 15, lnYear: 2004, lnExplicit: true });
   await say({ ...message, dxBranch: 4, dxStart: 25, lnYear: 2015, lnExplicit: true, lyMonth: 2 });

@@ -162,5 +162,14 @@ Object.assign(window, {
 });
 
 window.addEventListener('resize', refit);
-update({});
-refit();
+
+function showOpeningChart(): void {
+  if (announced !== null) return;
+  update({});
+  refit();
+}
+
+/** In a frame the tool's own chart follows at once, and drawing another before it would only flicker. */
+const TOOL_ANSWERS_MS = 200;
+if (framed) window.addEventListener('load', () => setTimeout(showOpeningChart, TOOL_ANSWERS_MS));
+else showOpeningChart();
