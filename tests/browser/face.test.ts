@@ -126,10 +126,12 @@ test('what the user picks is told once, and what the tool says never comes back'
 
   await face.locator('[data-branch="5"]').click();
   await face.locator('[data-branch="5"]').click();
-  await expect.poll(() => heard(page, 'ov-pick')).toEqual([
-    { type: 'ov-pick', branch: 5 },
-    { type: 'ov-pick', branch: null },
-  ]);
+  await expect
+    .poll(() => heard(page, 'ov-pick'))
+    .toEqual([
+      { type: 'ov-pick', branch: 5 },
+      { type: 'ov-pick', branch: null },
+    ]);
 
   await face.getByText('天盘').click();
   await face.locator('.entry').last().click();
