@@ -7,7 +7,7 @@ useBrowser();
 const openTool = (hash = '') => open(`./apps/ziwei/${hash}`, { reducedMotion: 'reduce' });
 const toast = (page: Page) => page.locator('#toast.on').innerText();
 const face = (page: Page) => page.frameLocator('#chart .ov-frame').locator('body');
-const address = (page: Page) => decodeURIComponent(new URL(page.url()).hash);
+const address = (page: Page) => page.evaluate(() => decodeURIComponent(location.hash));
 const history = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('zw.hist.v1') ?? '[]'));
 
 /** The board is drawn by another page, a moment after the form. */
@@ -23,7 +23,7 @@ test('a birth by its solar date: every change casts, and the button makes room f
   await pick(page, { sYear: '2000 年', sMonth: '2 月', sDay: '29 日', hourZhi: '巳时　09:00–10:59' });
   await page.selectOption('#sYear', { label: '2001 年' });
   await page.fill('#name', '小满');
-  expect(address(page)).toBe('#d=2001-02-28&t=5&g=m&n=小满');
+  expect(await address(page)).toBe('#d=2001-02-28&t=5&g=m&n=小满');
   await faceShows(page, '2001-02-28');
 
   await page.press('#name', 'Enter');
@@ -58,10 +58,10 @@ test('a birth by its lunar date: a date that does not exist is refused, and the 
   await page.click('#btnCast');
   expect(await page.locator('#formBody').isVisible()).toBe(true);
   expect(await toast(page)).toBe('该农历日期不存在，请检查年份与闰月');
-  expect(address(page)).toContain('d=1990-05-15');
+  expect(await address(page)).toContain('d=1990-05-15');
 
   await pick(page, { lMonth: '五月', lDay: '初二' });
-  expect(address(page)).toContain('d=1990-06-24');
+  expect(await address(page)).toContain('d=1990-06-24');
   await faceShows(page, '1990-06-24');
   await page.click('#segCal >> text=公历');
   expect(await page.inputValue('#sMonth')).toBe('6');

@@ -16,7 +16,7 @@ async function openTool(hash = '', options?: BrowserContextOptions): Promise<Pag
 
 const toast = (page: Page) => page.locator('#toast.on').innerText();
 const names = (page: Page, list: 'hist' | 'lib') => page.locator(`#${list}List b`).allInnerTexts();
-const address = (page: Page) => decodeURIComponent(new URL(page.url()).hash);
+const address = (page: Page) => page.evaluate(() => decodeURIComponent(location.hash));
 
 async function pickCity(page: Page, typed: string): Promise<void> {
   await page.fill('#citySearch', typed);
@@ -85,14 +85,14 @@ test('a kept chart survives a reload, comes back with a press and travels as a f
   await other.setInputFiles('#fileImport', broken);
   await expect.poll(() => toast(other)).toBe('导入 0 条，跳过 1 条有误的记录');
   await other.click('#libList >> text=载入');
-  expect(address(other)).toContain('&x=1&lo=104.07&la=30.67&tz=9');
+  expect(await address(other)).toContain('&x=1&lo=104.07&la=30.67&tz=9');
 });
 
 test('a link opens the same chart elsewhere and is remembered there once', async () => {
   const sender = await openTool(BIRTH);
   await sender.click('#tstSw');
   await sender.fill('#clockTime', '09:10');
-  const link = new URL(sender.url()).hash;
+  const link = await sender.evaluate(() => location.hash);
 
   const page = await openTool(link);
   expect(await page.inputValue('#clockTime')).toBe('09:10');
@@ -101,6 +101,13 @@ test('a link opens the same chart elsewhere and is remembered there once', async
   await page.click('#btnLib');
   expect(await names(page, 'hist')).toEqual(['林知夏']);
   expect(await page.locator('#histList .chip').count()).toBe(1);
+
+  // Pasted into the open page, a link changes only the end of its address.
+  await page.evaluate(() => {
+    location.hash = '#d=1988-02-17&t=3&g=m&n=周远';
+  });
+  await expect.poll(() => names(page, 'hist')).toEqual(['周远', '林知夏']);
+  expect(await page.getByLabel('姓名').inputValue()).toBe('周远');
 });
 
 test('storage that refuses writes is never reported as saved', async () => {

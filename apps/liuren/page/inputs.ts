@@ -1,7 +1,7 @@
 /** What the input controls do to the state, and the cast inputs that they add up to. */
 
+import { clockText, dateStr } from '../../shared/format.ts';
 import { hourZhiOf } from '../../ziwei/ganzhi.ts';
-import { clockText, dateStr } from '../../ziwei/ui/format.ts';
 import { ZHI } from '../casting/branches.ts';
 import { dayGZ, keOfTime, lunar } from '../casting/calendar.ts';
 import { remainder } from '../casting/cast.ts';

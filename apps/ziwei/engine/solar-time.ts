@@ -1,6 +1,6 @@
+import { clockText } from '../../shared/format.ts';
 import { hourZhiOf, jdn, mod } from '../ganzhi.ts';
 import type { TrueSolarResult } from '../types.ts';
-import { clockText } from '../ui/format.ts';
 import { dateOfJdn } from './days.ts';
 import { zoneOffsetForWall, zoneStandardOffset } from './zones.ts';
 

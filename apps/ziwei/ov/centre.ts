@@ -1,6 +1,6 @@
+import { clockText, dateStr } from '../../shared/format.ts';
 import { branchOf, ganzhiText, hourZhiMid, jiaziIndex, monthStemOf, ZHI } from '../ganzhi.ts';
 import type { Chart } from '../types.ts';
-import { clockText, dateStr } from '../ui/format.ts';
 import { birthYear, palaceAt } from './fortune.ts';
 import { ZWB } from './lib/bazi.ts';
 import { ZW } from './lib/engine.ts';

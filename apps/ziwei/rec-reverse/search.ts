@@ -1,8 +1,9 @@
 /** From what is known of a birth back to the dates and double-hours that it fits. */
+
+import { dateStr } from '../../shared/format.ts';
 import { GAN, ZHI } from '../ganzhi.ts';
 import { lookup } from '../registry.ts';
 import type { Branch, Chart, SolarDate } from '../types.ts';
-import { dateStr } from '../ui/format.ts';
 import { daysMatching, daysOf, type Hour, type WantedPillars } from './days.ts';
 import { type ChartFeatures, mainStarsOf, starOf, testsOf } from './features.ts';
 import { ERRORS } from './texts.ts';

@@ -1,7 +1,7 @@
+import { clockText, dateStr } from '../../shared/format.ts';
 import { ZW } from '../engine/index.ts';
 import type { Branch, Chart } from '../types.ts';
 import { type Birth, type ClockTime, checkedDate, checkedSolarTime, isBranch, isClockTime } from './birth.ts';
-import { clockText, dateStr } from './format.ts';
 import { cityAt } from './solar-time/place.ts';
 import type { TrueSolarInput } from './state.ts';
 

@@ -35,8 +35,8 @@ function showBuild(): void {
   }
 }
 
-/** The chart of the address if it names one, else that of the present moment. */
-function showFirstChart(): void {
+/** Shows the address's chart, or the form's where it names none, and follows its year. */
+function showChart(visited: boolean): void {
   const shared = readHash();
   state.flyPinned = state.lnYear === null;
   const shown = render();
@@ -44,8 +44,15 @@ function showFirstChart(): void {
     setLnYear(state, state.chart, state.lnYear, true);
     render();
   }
-  if (shown && shared && isNewVisit()) recordHist();
-  setTimeout(checkUpdate, UPDATE_CHECK_MS);
+  if (shown && shared && visited) recordHist();
+}
+
+/** A link pasted into the open page changes only the end of its address, and the browser loads nothing. */
+function followAddress(): void {
+  addEventListener('hashchange', () => {
+    showChart(true);
+    drawRecords();
+  });
 }
 
 export function start(): void {
@@ -62,12 +69,14 @@ export function start(): void {
   initInstall(openSettings);
   showBuild();
   try {
-    showFirstChart();
+    showChart(isNewVisit());
+    setTimeout(checkUpdate, UPDATE_CHECK_MS);
   } catch (error) {
     console.error(error);
     toast((error instanceof Error && error.message) || '初始化失败');
   }
   drawRecords();
+  followAddress();
   startOffline();
   startHomeScreenTips();
 }

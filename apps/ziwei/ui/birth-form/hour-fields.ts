@@ -1,9 +1,9 @@
 import { html } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
+import { clockText } from '../../../shared/format.ts';
 import { ZW } from '../../engine/index.ts';
 import type { Branch } from '../../types.ts';
 import { setBirthTime } from '../birth.ts';
-import { clockText } from '../format.ts';
 import { state, type UiState } from '../state.ts';
 import { recast, setHour } from './entry.ts';
 import { type Option, select } from './select.ts';

@@ -19,7 +19,7 @@ export function rotationTool(choice: RotationChoice, choose: (change: Partial<Ro
       <div class="zhuan-row"><span>按宫看全部写法</span>${select('palace', '按宫看全部写法')}</div>
       ${recorded(choice.palace as RoleIndex)}
       <p class="tip">
-        十二宫序 命兄夫子财疾迁奴官田福父＝0…11。&lt;A之B&gt; 落第 (A+B)%12 格，&lt;A之B之C&gt; 逐段相加。同一格可有多种写法，所指相同；释义摘编自一部飞星四化参考书的十五篇文档，有公式不一定发生。
+        十二宫序 命兄夫子财疾迁奴官田福父＝0…11。&lt;A之B&gt; 落第 (A+B)%12 格，&lt;A之B之C&gt; 逐段相加。同一格可有多种写法，所指相同；释义供对照参考，有公式不一定发生。
       </p>
     </section>`;
 }

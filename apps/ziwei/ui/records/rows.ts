@@ -1,6 +1,6 @@
+import { dateStr, pad } from '../../../shared/format.ts';
 import { ZW } from '../../engine/index.ts';
 import type { Branch } from '../../types.ts';
-import { dateStr, pad } from '../format.ts';
 import { holds, type Library } from './lists.ts';
 import { type HistoryEntry, histKey, isListed, type SavedRecord, type Stored, UNNAMED } from './record.ts';
 

@@ -1,7 +1,7 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
+import { clockText, tzText } from '../../../shared/format.ts';
 import { setBirthTime } from '../birth.ts';
-import { clockText, tzText } from '../format.ts';
 import { render } from '../render.ts';
 import { state } from '../state.ts';
 import { citySearch } from './city-search.ts';

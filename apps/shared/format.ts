@@ -1,6 +1,6 @@
-import type { SolarDate } from '../types.ts';
+import type { SolarDate } from '../ziwei/types.ts';
 
-/** Dates, clock times, coordinates and offsets as the page writes them. */
+/** Dates, clock times, coordinates and offsets as the pages write them. */
 
 export const pad = (n: number): string => String(n).padStart(2, '0');
 
