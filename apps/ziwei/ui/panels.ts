@@ -10,7 +10,7 @@ import { drawSolarTime } from './solar-time/panel.ts';
 /** Drawn from the state alone, before the chart. The solar-time panel has its place inside the form. */
 export const INPUTS: readonly (() => void)[] = [drawForm, drawSolarTime];
 
-/** What shows the chart, in drawing order. A new panel also takes `hidden` off its card in index.html. */
+/** What shows the chart, in drawing order. A new panel also takes `hidden` off its card (reading-cards.ts). */
 export const PANELS: readonly Panel[] = [
   chartHost,
   chartButtons,

@@ -11,6 +11,7 @@ import { initInstall } from './install.ts';
 import { setLnYear } from './layers.ts';
 import { startOffline } from './offline.ts';
 import { INPUTS, PANELS } from './panels.ts';
+import { layOutReadings } from './reading-cards.ts';
 import { drawRecords, recordHist } from './records/library.ts';
 import { render, usePage } from './render.ts';
 import { openSettings } from './settings/dialog.ts';
@@ -61,6 +62,7 @@ export function start(): void {
   loadTst();
   setNow(state, new Date());
   usePage({ inputs: INPUTS, panels: PANELS });
+  layOutReadings();
   initDialogs();
   initFold();
   initForm();
