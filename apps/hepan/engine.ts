@@ -1,7 +1,7 @@
-import { publish } from '../shared/publish.ts';
 import { assemble } from '../ziwei/engine/assemble.ts';
 import { entryPoints } from '../ziwei/engine/birth.ts';
 import { castPairChart } from '../ziwei/engine/natal.ts';
+import { publish } from '../ziwei/publish.ts';
 
 // The pair page has no settings for these switches, and names no month.
 const {

@@ -1,10 +1,9 @@
-import type { SolarDate } from '../ziwei/types.ts';
-
 /** Dates, clock times, coordinates and offsets as the pages write them. */
 
 export const pad = (n: number): string => String(n).padStart(2, '0');
 
-export const dateStr = ({ y, m, d }: SolarDate): string => `${y}-${pad(m)}-${pad(d)}`;
+export const dateStr = ({ y, m, d }: { y: number; m: number; d: number }): string =>
+  `${y}-${pad(m)}-${pad(d)}`;
 
 export const clockText = ({ hh, mm }: { hh: number; mm: number }): string => `${pad(hh)}:${pad(mm)}`;
 

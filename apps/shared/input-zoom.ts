@@ -1,9 +1,8 @@
 /** Keeps phones from zooming into a focused field: their browsers do so for any font below 16 px. */
 import './input-zoom.css';
+import { isIOS } from './ios.ts';
 
-const { userAgent, platform, maxTouchPoints } = navigator;
-const desktopIpad = platform === 'MacIntel' && maxTouchPoints > 1;
-const ios = /iPhone|iPod|iPad/.test(userAgent) || desktopIpad;
+const ios = isIOS();
 
 document.documentElement.classList.toggle('zw-ios', ios);
 document.documentElement.classList.toggle(

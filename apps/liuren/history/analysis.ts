@@ -1,5 +1,5 @@
 /** Why a reading may have failed, and what to do better next time. */
-import { type DeviceStore, readJson, writeJson } from '../../ziwei/ui/device-store.ts';
+import { type DeviceStore, readJson, writeJson } from '../../shared/device-store.ts';
 import { MATCH } from '../questions/categories.ts';
 import type { Grade } from '../types.ts';
 import { newId } from './entries.ts';

@@ -1,5 +1,5 @@
 /** The last casts on this device, newest first, with the marks that say which came true. */
-import { type DeviceStore, readJson, writeJson } from '../../ziwei/ui/device-store.ts';
+import { type DeviceStore, readJson, writeJson } from '../../shared/device-store.ts';
 import { CAT_NAMES, type CatName, catName } from '../questions/categories.ts';
 import type { LrCfg } from '../types.ts';
 import { readEntry } from './read.ts';

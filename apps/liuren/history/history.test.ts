@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { DeviceStore } from '../../ziwei/ui/device-store.ts';
+import { memoryStore } from '../../shared/memory-store.fixture.ts';
 import { sampleCfg } from '../casting/sample.fixture.ts';
 import type { LrCfg, Luck } from '../types.ts';
 import { analyzeWrong, loadLearn, pushLearn } from './analysis.ts';
@@ -7,11 +7,9 @@ import { biasLines, calibLine, histStat } from './bias.ts';
 import { histGroups, type LrHistEntry, loadHist, type Mark, marked, saveHist } from './entries.ts';
 import { snapOf } from './snapshot.ts';
 
-let stored: Map<string, string>;
-let store: DeviceStore;
+let store: ReturnType<typeof memoryStore>;
 beforeEach(() => {
-  stored = new Map();
-  store = { getItem: (key) => stored.get(key) ?? null, setItem: (key, value) => stored.set(key, value) };
+  store = memoryStore();
 });
 
 const entry = (given: Partial<LrCfg> = {}): LrHistEntry => ({
@@ -37,14 +35,14 @@ test('the history keeps the latest twenty casts', () => {
 test('stored entries are checked; one without an id is given one for good', () => {
   const good = { ...entry(), id: '' };
   const odd = { id: 'b', cfg: { mode: 'moon', zhi: 99, day: 'x', question: { a: 1 } }, y: 'yes', snap: 'x' };
-  stored.set('xlr_hist', JSON.stringify([null, 'x', {}, good, odd]));
+  store.setItem('xlr_hist', JSON.stringify([null, 'x', {}, good, odd]));
   const [first, second, ...more] = loadHist(store);
   expect(more).toEqual([]);
   expect(first).toEqual({ ...good, id: expect.stringMatching(/^\w{8,}$/) });
   expect(second).toMatchObject({ y: null, cfg: { mode: 'zeji', zhi: 0, day: 1, month: 1, question: '' } });
   expect(loadHist(store)[0]?.id).toBe(first?.id);
 
-  stored.set('xlr_hist', 'not json');
+  store.setItem('xlr_hist', 'not json');
   expect(loadHist(store)).toEqual([]);
 });
 
@@ -75,7 +73,7 @@ test('a miss is explained by what was weak in the cast', () => {
 });
 
 test('fifty analyses are kept, and others than ours are passed over', () => {
-  stored.set('xlr_learn', JSON.stringify([{ why: 'x' }, 4]));
+  store.setItem('xlr_learn', JSON.stringify([{ why: 'x' }, 4]));
   for (let at = 1; at <= 51; at++) pushLearn(store, analyzeWrong(snapOf(sampleCfg()), at));
   const kept = loadLearn(store);
   expect([kept.length, kept[0]?.at, kept.at(-1)?.at]).toEqual([50, 51, 2]);

@@ -1,12 +1,11 @@
 /** Checks what stands in the device's storage and fills in what an entry lacks. */
+import { isRecord } from '../../shared/device-store.ts';
 import { dayPillar } from '../casting/calendar.ts';
 import type { Branch, LrCfg, Mode, Reported } from '../types.ts';
 import type { LrHistEntry } from './entries.ts';
 import { type LrSnap, snapOf } from './snapshot.ts';
 
-type Stored = Partial<Record<string, unknown>>;
-
-const isRecord = (value: unknown): value is Stored => typeof value === 'object' && value !== null;
+type Stored = Record<string, unknown>;
 
 const text = (value: unknown): string => (typeof value === 'string' ? value : '');
 

@@ -1,7 +1,7 @@
 /** What the buttons and fields of the page do. */
 import { copyText } from '../../shared/copy-text.ts';
-import { deviceStore, readText, writeText } from '../../ziwei/ui/device-store.ts';
-import { toast } from '../../ziwei/ui/toast.ts';
+import { deviceStore, readText, writeText } from '../../shared/device-store.ts';
+import { toast } from '../../shared/toast.ts';
 import { buildChart } from '../casting/cast.ts';
 import { analyzeWrong, pushLearn } from '../history/analysis.ts';
 import { type LrHistEntry, loadHist, type Mark, marked, saveHist, saveHistRaw } from '../history/entries.ts';

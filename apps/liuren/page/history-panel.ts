@@ -1,6 +1,6 @@
 /** The last casts with their marks, and what the marks have taught so far. */
 import { html } from 'lit-html';
-import { deviceStore } from '../../ziwei/ui/device-store.ts';
+import { deviceStore } from '../../shared/device-store.ts';
 import { type LrLearn, loadLearn } from '../history/analysis.ts';
 import { biasLines, histStat } from '../history/bias.ts';
 import { type HistGroup, histGroups, type LrHistEntry, loadHist, type Mark } from '../history/entries.ts';

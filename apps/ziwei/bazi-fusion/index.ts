@@ -1,5 +1,5 @@
-import { publish } from '../../shared/publish.ts';
 import { GAN, ZHI } from '../ganzhi.ts';
+import { publish } from '../publish.ts';
 import { sunCrossingIn } from '../sun.ts';
 import { GAN_WX, WX, ZHI_WX } from '../wuxing.ts';
 import { dayunAt, dayunList } from './decades.ts';

@@ -1,4 +1,4 @@
-import { publish } from '../../shared/publish.ts';
+import { publish } from '../publish.ts';
 import { baziModule } from './module.ts';
 
 /** Four pillars in local true solar time, for the chart's centre and the search for birth dates. */

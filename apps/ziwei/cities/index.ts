@@ -1,6 +1,6 @@
 // As text: parsing 5107 rows at start is far quicker than running or type-checking them as code.
 import text from '../../../data/cities.json?raw';
-import { publish } from '../../shared/publish.ts';
+import { publish } from '../publish.ts';
 
 /*! City data © GeoNames (geonames.org), licensed under CC BY 4.0, adapted. */
 

@@ -1,4 +1,4 @@
-import { publish } from '../../shared/publish.ts';
+import { publish } from '../publish.ts';
 import { chaseJi, chaseLu, explain, pairText, zhuanji, zifeiText } from './chains.ts';
 import { build, isInner, pairKey, SIX_IN } from './flights.ts';
 import { MUTAGEN_MEAN, XIANG_PAIR, ZIFEI_TEXT } from './texts.ts';

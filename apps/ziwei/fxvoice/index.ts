@@ -1,6 +1,6 @@
 /** The wording wrapper: one way of speaking about transformations for the whole tool. */
 
-import { publish } from '../../shared/publish.ts';
+import { publish } from '../publish.ts';
 import { polish, readable } from './polish.ts';
 import { frame, human } from './voice.ts';
 import { wrapExports } from './wrap.ts';

@@ -1,4 +1,4 @@
-import { publish } from '../../shared/publish.ts';
+import { publish } from '../publish.ts';
 import { collect, produce, taiji } from './image.ts';
 import { monthHits } from './months.ts';
 import { huaText, sayOf, sceneOf } from './say.ts';

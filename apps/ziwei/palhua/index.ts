@@ -1,4 +1,4 @@
-import { publish } from '../../shared/publish.ts';
+import { publish } from '../publish.ts';
 import { COMBO_SAY } from './combos.ts';
 import { KIN_PAIR, REL_ACT, TARGET_WHO, TOWARD_ACT } from './flight-words.ts';
 import { allPairs, flyBetween, pairOf, relSay } from './flights.ts';

@@ -1,5 +1,5 @@
-import { publish } from '../../shared/publish.ts';
 import { GAN, ZHI } from '../ganzhi.ts';
+import { publish } from '../publish.ts';
 import type { Chart, Palace, Twelve } from '../types.ts';
 import { reverse } from './search.ts';
 

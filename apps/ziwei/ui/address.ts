@@ -1,9 +1,9 @@
+import { toast } from '../../shared/toast.ts';
 import { loadBirth } from './birth.ts';
 import type { Panel } from './render.ts';
 import { linkOf, readLink } from './share-link.ts';
 import { saveTst } from './solar-time/stored.ts';
 import { state } from './state.ts';
-import { toast } from './toast.ts';
 
 /** The page's address always carries the chart on screen, so the address itself is the link to share. */
 

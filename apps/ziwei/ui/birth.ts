@@ -1,3 +1,4 @@
+import { isRecord } from '../../shared/device-store.ts';
 import { ZW } from '../engine/index.ts';
 import type { Branch, Gender, SolarDate } from '../types.ts';
 import { resetForNewChart } from './layer-choice.ts';
@@ -24,9 +25,6 @@ export interface Birth {
   /** Null casts by the clock, without a correction. */
   tst: TrueSolarInput | null;
 }
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const isWhole = (value: unknown, from: number, to: number): value is number =>
   Number.isInteger(value) && Number(value) >= from && Number(value) <= to;

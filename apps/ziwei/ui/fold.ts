@@ -1,5 +1,4 @@
-import { isRecord } from './birth.ts';
-import { deviceStore, readJson, writeJson } from './device-store.ts';
+import { deviceStore, isRecord, readJson, writeJson } from '../../shared/device-store.ts';
 import { state } from './state.ts';
 
 /** Cards fold to their header, and stay as they were left. */

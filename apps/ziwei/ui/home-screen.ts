@@ -1,7 +1,8 @@
 import { render as draw, html, svg } from 'lit-html';
-import { readText, deviceStore as store, writeText } from './device-store.ts';
+import { readText, deviceStore as store, writeText } from '../../shared/device-store.ts';
+import { isIOS } from '../../shared/ios.ts';
 import { ADD_TO_HOME, languageOf, NEW_ICON, type Tip } from './home-screen-texts.ts';
-import { isHomeScreenApp, isIOS } from './install.ts';
+import { isHomeScreenApp } from './install.ts';
 import './home-screen.css';
 
 /** iPhones neither offer to install a page nor renew its icon, so the page says how. */

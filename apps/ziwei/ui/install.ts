@@ -1,4 +1,5 @@
-import { toast } from './toast.ts';
+import { isIOS } from '../../shared/ios.ts';
+import { toast } from '../../shared/toast.ts';
 
 /** How the page becomes an app of its own on this device. */
 
@@ -20,11 +21,6 @@ export const isStandalone = (): boolean =>
   shownAs('standalone') ||
   shownAs('window-controls-overlay') ||
   fromHomeScreen();
-
-/** An iPad may present itself as a desktop; its touch points give it away. */
-export const isIOS = (): boolean =>
-  /iPad|iPhone|iPod/.test(navigator.userAgent) ||
-  (navigator.platform === 'MacIntel' && navigator.maxTouchPoints > 1);
 
 export const isHomeScreenApp = (): boolean => fromHomeScreen() || shownAs('standalone');
 

@@ -1,4 +1,4 @@
-import { type DeviceStore, readText, writeText } from './device-store.ts';
+import { type DeviceStore, readText, writeText } from '../../shared/device-store.ts';
 
 /**
  * Finds out that a newer release is online. A release is known by the name of its page cache, which stands in

@@ -1,9 +1,9 @@
+import { toast } from '../../shared/toast.ts';
 import { ZW } from '../engine/index.ts';
 import type { Branch, Chart } from '../types.ts';
 import { castBirth } from './cast.ts';
 import { xianContext } from './layers.ts';
 import { state, type XianContext } from './state.ts';
-import { toast } from './toast.ts';
 
 /**
  * Events write the state and call `render`, which casts the chart and draws the panels. A choice made on the

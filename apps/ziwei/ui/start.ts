@@ -1,3 +1,4 @@
+import { toast } from '../../shared/toast.ts';
 import { lookup } from '../registry.ts';
 import { isNewVisit, readHash } from './address.ts';
 import { setNow } from './birth-form/entry.ts';
@@ -18,7 +19,6 @@ import { openSettings } from './settings/dialog.ts';
 import { loadSettings } from './settings/stored.ts';
 import { loadTst } from './solar-time/stored.ts';
 import { state } from './state.ts';
-import { toast } from './toast.ts';
 import { initToolbar } from './toolbar.ts';
 import { checkUpdate } from './update/notice.ts';
 

@@ -1,4 +1,4 @@
-import { publish } from '../../shared/publish.ts';
+import { publish } from '../publish.ts';
 import { clausesOf, groupThemes, itemsOfLevel, prettyClause } from './items.ts';
 import { produce } from './overview.ts';
 import { FAMILY, THEME_DEF, themeOf } from './themes.ts';

@@ -1,4 +1,4 @@
-import { publish } from '../../shared/publish.ts';
+import { publish } from '../publish.ts';
 import { basisOf, lookupAll, personOf, relatives } from './bases.ts';
 import { LOOKUPS, ZBASIS, ZRELATIVES } from './basis-rows.ts';
 import { flySay } from './fly-say.ts';

@@ -1,6 +1,6 @@
 /** The answer with its grounds: palace, techniques, time, and the score of a match. */
 import { html, nothing } from 'lit-html';
-import { deviceStore } from '../../../ziwei/ui/device-store.ts';
+import { deviceStore } from '../../../shared/device-store.ts';
 import { verdictPalace } from '../../casting/cast.ts';
 import { calibLine, histStat } from '../../history/bias.ts';
 import { loadHist } from '../../history/entries.ts';

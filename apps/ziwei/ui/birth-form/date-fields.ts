@@ -1,10 +1,10 @@
 import { html } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { dateStr } from '../../../shared/format.ts';
+import { toast } from '../../../shared/toast.ts';
 import { ZW } from '../../engine/index.ts';
 import type { LunarDay, SolarDate } from '../../types.ts';
 import { state } from '../state.ts';
-import { toast } from '../toast.ts';
 import { daysInMonth, recast, setSolarDate, withinMonth } from './entry.ts';
 import { numbers, type Option, select } from './select.ts';
 

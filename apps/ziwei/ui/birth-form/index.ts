@@ -1,9 +1,9 @@
 import { render as draw, html } from 'lit-html';
+import { toast } from '../../../shared/toast.ts';
 import { foldForm } from '../fold.ts';
 import { recordHist, saveCurrent } from '../records/library.ts';
 import { render } from '../render.ts';
 import { state, type UiState } from '../state.ts';
-import { toast } from '../toast.ts';
 import { lunarFields, solarFields } from './date-fields.ts';
 import { recast } from './entry.ts';
 import { hourFields } from './hour-fields.ts';

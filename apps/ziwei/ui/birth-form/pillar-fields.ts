@@ -1,11 +1,11 @@
 import { render as draw, html, nothing } from 'lit-html';
+import { toast } from '../../../shared/toast.ts';
 import { ganzhiText, hourZhiMid } from '../../ganzhi.ts';
 import type { BirthCandidate } from '../../rec-reverse/index.ts';
 import { lookup } from '../../registry.ts';
 import { loadBirth } from '../birth.ts';
 import { render } from '../render.ts';
 import { state } from '../state.ts';
-import { toast } from '../toast.ts';
 import { type Found, findBirths, type Pillars } from './pillar-search.ts';
 import { type Option, select } from './select.ts';
 

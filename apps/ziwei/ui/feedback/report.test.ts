@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { memoryStore } from '../records/fixture.ts';
+import { memoryStore } from '../../../shared/memory-store.fixture.ts';
 import { anonId, markAnswered, thanks } from './report.ts';
 
 test('a device keeps one anonymous id, and replaces one that is none', () => {

@@ -1,5 +1,11 @@
-import { isRecord } from '../birth.ts';
-import { type DeviceStore, readJson, readText, writeJson, writeText } from '../device-store.ts';
+import {
+  type DeviceStore,
+  isRecord,
+  readJson,
+  readText,
+  writeJson,
+  writeText,
+} from '../../../shared/device-store.ts';
 
 /** What a reader answers when a card asks whether its text was right; it holds no birth data. */
 

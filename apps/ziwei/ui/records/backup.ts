@@ -1,5 +1,4 @@
-import { isRecord } from '../birth.ts';
-import { type DeviceStore, readJson, writeJson } from '../device-store.ts';
+import { type DeviceStore, isRecord, readJson, writeJson } from '../../../shared/device-store.ts';
 import type { Library } from './lists.ts';
 import { isListed } from './record.ts';
 

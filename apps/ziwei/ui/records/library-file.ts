@@ -1,5 +1,4 @@
-import { isRecord } from '../birth.ts';
-import { parseJson } from '../device-store.ts';
+import { isRecord, parseJson } from '../../../shared/device-store.ts';
 import type { Library } from './lists.ts';
 import { isSavedRecord, libraryId } from './record.ts';
 import type { TextFile } from './send-file.ts';

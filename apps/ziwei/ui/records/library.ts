@@ -1,11 +1,11 @@
 import { render as draw } from 'lit-html';
+import { deviceStore as store } from '../../../shared/device-store.ts';
+import { toast } from '../../../shared/toast.ts';
 import { loadBirth } from '../birth.ts';
-import { deviceStore as store } from '../device-store.ts';
 import { closeModal } from '../dialog.ts';
 import { render } from '../render.ts';
 import { saveTst } from '../solar-time/stored.ts';
 import { state } from '../state.ts';
-import { toast } from '../toast.ts';
 import { backupView, markBackedUp } from './backup.ts';
 import { libraryFile, mergeFile } from './library-file.ts';
 import { holds, kept, type Library, loadHist, loadLib, saveHist, saveLib, seen, without } from './lists.ts';

@@ -1,5 +1,11 @@
-import { isRecord } from '../birth.ts';
-import { type DeviceStore, parseJson, readText, writeJson, writeText } from '../device-store.ts';
+import {
+  type DeviceStore,
+  isRecord,
+  parseJson,
+  readText,
+  writeJson,
+  writeText,
+} from '../../../shared/device-store.ts';
 import { type HistoryEntry, histKey, isListed, type SavedRecord, type Stored } from './record.ts';
 
 /** The two lists of saved charts as storage holds them: read, changed and written back whole. */

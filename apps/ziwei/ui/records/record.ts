@@ -1,13 +1,6 @@
+import { isRecord } from '../../../shared/device-store.ts';
 import type { Branch, Chart, Gender, LunarDay, SolarDate } from '../../types.ts';
-import {
-  type Birth,
-  checkedDate,
-  checkedSolarTime,
-  isBranch,
-  isGender,
-  isRecord,
-  isTextOrMissing,
-} from '../birth.ts';
+import { type Birth, checkedDate, checkedSolarTime, isBranch, isGender, isTextOrMissing } from '../birth.ts';
 import type { TrueSolarInput } from '../state.ts';
 
 /** One saved chart, as storage and the library file hold it. */

@@ -1,8 +1,9 @@
 import { describe, expect, test } from 'vitest';
+import { memoryStore } from '../../../shared/memory-store.fixture.ts';
 import { backupView, markBackedUp } from './backup.ts';
-import { memoryStore, record, solarTime } from './fixture.ts';
 import { libraryFile, mergeFile } from './library-file.ts';
 import { type History, holds, loadHist, loadLib, saveHist, saveLib, seen } from './lists.ts';
+import { record, solarTime } from './record.fixture.ts';
 import { birthOf, type HistoryEntry } from './record.ts';
 import { historyRows, whenTxt } from './rows.ts';
 

@@ -1,5 +1,11 @@
-import { isRecord } from '../birth.ts';
-import { deviceStore, readJson, readText, writeJson, writeText } from '../device-store.ts';
+import {
+  deviceStore,
+  isRecord,
+  readJson,
+  readText,
+  writeJson,
+  writeText,
+} from '../../../shared/device-store.ts';
 import { DEFAULT_SETTINGS, type Settings, state } from '../state.ts';
 
 /** The user's choices of chart rules and display, kept on the device. */

@@ -1,6 +1,6 @@
+import { deviceStore, isRecord, readJson, writeJson } from '../../../shared/device-store.ts';
 import { ZW } from '../../engine/index.ts';
-import { checkedSolarTime, isRecord } from '../birth.ts';
-import { deviceStore, readJson, writeJson } from '../device-store.ts';
+import { checkedSolarTime } from '../birth.ts';
 import { state } from '../state.ts';
 
 /** The last place stays on the device, for the next birth. */

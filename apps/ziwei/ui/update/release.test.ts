@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { memoryStore } from '../records/fixture.ts';
+import { memoryStore } from '../../../shared/memory-store.fixture.ts';
 import { isDue, newerRelease } from './release.ts';
 
 test.each([

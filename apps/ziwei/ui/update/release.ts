@@ -1,6 +1,5 @@
 import { RELEASE } from '../../../../release.ts';
-import { isRecord } from '../birth.ts';
-import { type DeviceStore, readJson, writeJson } from '../device-store.ts';
+import { type DeviceStore, isRecord, readJson, writeJson } from '../../../shared/device-store.ts';
 
 /** What the download host's version file says about the newest release. */
 export interface Release {

@@ -42,3 +42,7 @@ export function readJson(store: DeviceStore, key: string): unknown {
 
 export const writeJson = (store: DeviceStore, key: string, value: unknown): boolean =>
   writeText(store, key, JSON.stringify(value));
+
+/** For a first look at such a value: an object with named fields, so no list. */
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

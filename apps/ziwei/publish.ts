@@ -1,4 +1,4 @@
-import { wrapExports } from '../ziwei/fxvoice/wrap.ts';
+import { wrapExports } from './fxvoice/wrap.ts';
 
 /**
  * Makes a module's functions and tables reachable under the module's global name and returns what other

@@ -1,3 +1,5 @@
+import './toast.css';
+
 const SHOWN_MS = 2200;
 let hiding: number | undefined;
 

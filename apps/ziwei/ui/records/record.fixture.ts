@@ -1,4 +1,3 @@
-import type { DeviceStore } from '../device-store.ts';
 import type { SavedRecord } from './record.ts';
 
 export const record = (changes: Partial<SavedRecord> = {}): SavedRecord => ({
@@ -28,17 +27,3 @@ export const solarTime = {
   dst: false,
   zone: 'Asia/Shanghai',
 };
-
-/** Storage in memory; `full` makes it refuse every write. */
-export function memoryStore(values: Record<string, string> = {}) {
-  const store = {
-    values,
-    full: false,
-    getItem: (key: string) => values[key] ?? null,
-    setItem(key: string, value: string) {
-      if (store.full) throw new Error('full');
-      values[key] = value;
-    },
-  };
-  return store satisfies DeviceStore;
-}
