@@ -1,7 +1,7 @@
 /** The vocabulary of the Xiao Liuren tool: plain data, no behaviour. */
-import type { Branch, Element } from '../ziwei/types.ts';
+import type { Branch, Element, Zhi } from '../ziwei/types.ts';
 
-export type { Branch, Element, Twelve } from '../ziwei/types.ts';
+export type { Branch, Element, Twelve, Zhi } from '../ziwei/types.ts';
 
 /** 大安 留连 速喜 赤口 小吉 空亡 */
 export type Palace = 0 | 1 | 2 | 3 | 4 | 5;
@@ -15,7 +15,6 @@ export type Kin = Relative | '自身';
 export type Season = '春' | '夏' | '秋' | '冬' | '四季';
 /** Strength in the season, strongest first. */
 export type Grade = '旺' | '相' | '休' | '囚' | '死';
-export type BranchName = '子' | '丑' | '寅' | '卯' | '辰' | '巳' | '午' | '未' | '申' | '酉' | '戌' | '亥';
 
 export interface Gong {
   n: string;
@@ -52,7 +51,7 @@ export interface LrDayPillar {
   /** 0 甲子 … 59 癸亥 */
   idx: number;
   gan: string;
-  zhi: BranchName;
+  zhi: Zhi;
   zi: Branch;
   gz: string;
 }
@@ -66,7 +65,7 @@ export interface LrLunarDay {
 export interface LrVoid {
   /** The pillar that opens the decade. */
   xun: string;
-  kong: readonly [BranchName, BranchName];
+  kong: readonly [Zhi, Zhi];
 }
 
 export type Mode = 'ritime' | 'shike' | 'number' | 'zeji';
@@ -117,7 +116,7 @@ export interface LrChart {
   wang: Six<Grade>;
   zhiWang: Six<Grade>;
   yueM: number;
-  yueZhi: BranchName;
+  yueZhi: Zhi;
   season: Season;
   dayGZ: LrDayPillar;
   xk: LrVoid;

@@ -4,6 +4,22 @@ import type { Branch, Gan, Stem, Ten, Twelve, Zhi } from './types.ts';
 export const GAN: Ten<Gan> = ['甲', '乙', '丙', '丁', '戊', '己', '庚', '辛', '壬', '癸'];
 export const ZHI: Twelve<Zhi> = ['子', '丑', '寅', '卯', '辰', '巳', '午', '未', '申', '酉', '戌', '亥'];
 
+/** The animal of each branch. */
+export const SHENGXIAO: Twelve<string> = [
+  '鼠',
+  '牛',
+  '虎',
+  '兔',
+  '龙',
+  '蛇',
+  '马',
+  '羊',
+  '猴',
+  '鸡',
+  '狗',
+  '猪',
+];
+
 /** The remainder in 0..m − 1, also for a negative n. */
 export function mod(n: number, m: 12): Branch;
 export function mod(n: number, m: 10): Stem;
@@ -31,6 +47,8 @@ export function jdn(y: number, m: number, d: number): number {
   const leapDays = Math.floor(year / 4) - Math.floor(year / 100) + Math.floor(year / 400);
   return d + Math.floor((153 * month + 2) / 5) + 365 * year + leapDays - 32045;
 }
+
+export const daysInMonth = (y: number, m: number): number => new Date(Date.UTC(y, m, 0)).getUTCDate();
 
 /** The day's sexagenary index. */
 export const dayGanzhiIndex = (y: number, m: number, d: number): number => mod(jdn(y, m, d) + 49, 60);

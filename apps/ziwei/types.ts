@@ -6,6 +6,8 @@ export type Stem = 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9;
 export type Branch = Stem | 10 | 11;
 /** 命宫 兄弟 夫妻 子女 财帛 疾厄 迁移 交友 官禄 田宅 福德 父母 */
 export type RoleIndex = Branch;
+/** The palaces in one character each, in that order; 奴 is 交友. */
+export type Role = '命' | '兄' | '夫' | '子' | '财' | '疾' | '迁' | '奴' | '官' | '田' | '福' | '父';
 
 /** The characters of the stems and branches, in the order of their numbers. */
 export type Gan = '甲' | '乙' | '丙' | '丁' | '戊' | '己' | '庚' | '辛' | '壬' | '癸';

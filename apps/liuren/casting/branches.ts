@@ -1,36 +1,9 @@
 /** Branches, elements, seasons: the tables that the layers of a cast are reckoned with. */
-import { branchOf, ZHI as NAMES } from '../../ziwei/ganzhi.ts';
-import type { Branch, BranchName, Element, Grade, LrVoid, Relative, Season, Twelve } from '../types.ts';
+import { branchOf, twelve } from '../../ziwei/ganzhi.ts';
+import { type ElementIndex, relationOf, WX, ZHI_WX as WX_OF } from '../../ziwei/wuxing.ts';
+import type { Branch, Element, Grade, LrVoid, Relative, Season, Twelve } from '../types.ts';
 
-export const ZHI = NAMES as Twelve<BranchName>;
-export const ZHI_WX: Twelve<Element> = [
-  '水',
-  '土',
-  '木',
-  '木',
-  '土',
-  '火',
-  '火',
-  '土',
-  '金',
-  '金',
-  '土',
-  '水',
-];
-export const ZHI_SX: Twelve<string> = [
-  '鼠',
-  '牛',
-  '虎',
-  '兔',
-  '龙',
-  '蛇',
-  '马',
-  '羊',
-  '猴',
-  '鸡',
-  '狗',
-  '猪',
-];
+export const ZHI_WX: Twelve<Element> = twelve((branch) => WX[WX_OF[branch]]);
 export const ZHI_TIME: Twelve<string> = [
   '23–1',
   '1–3',
@@ -46,17 +19,12 @@ export const ZHI_TIME: Twelve<string> = [
   '21–23',
 ];
 
-const SHENG = { 木: '火', 火: '土', 土: '金', 金: '水', 水: '木' } satisfies Record<Element, Element>;
-const KE = { 木: '土', 土: '水', 水: '火', 火: '金', 金: '木' } satisfies Record<Element, Element>;
+/** By what one element is to another: the same, produced by it, controlled by it, controlling or producing it. */
+const KIN: Record<ElementIndex, Relative> = ['兄弟', '子孙', '妻财', '官鬼', '父母'];
 
 /** The kin that element `a` is to element `b`. */
-export function wxRel(a: Element, b: Element): Relative {
-  if (SHENG[a] === b) return '父母';
-  if (SHENG[b] === a) return '子孙';
-  if (KE[b] === a) return '妻财';
-  if (KE[a] === b) return '官鬼';
-  return '兄弟';
-}
+export const wxRel = (a: Element, b: Element): Relative =>
+  KIN[relationOf(WX.indexOf(b) as ElementIndex, WX.indexOf(a) as ElementIndex)];
 
 /** The first lunar month is 寅. */
 export const monthBranch = (month: number): Branch => branchOf(month + 1);

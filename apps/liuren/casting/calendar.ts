@@ -1,9 +1,8 @@
 /** The moment of a cast: its double hour and ke, its day pillar and its lunar date. */
 
 import { solarToLunar } from '../../ziwei/engine/lunar.ts';
-import { branchOf, dayGanzhiIndex, GAN, stemOf } from '../../ziwei/ganzhi.ts';
+import { branchOf, dayGanzhiIndex, GAN, stemOf, ZHI } from '../../ziwei/ganzhi.ts';
 import type { Branch, LrDayPillar, LrLunarDay } from '../types.ts';
-import { ZHI } from './branches.ts';
 
 /** The ten-minute step of the double hour, which starts at the odd hour. */
 export const keOfTime = (date: Date): Branch =>

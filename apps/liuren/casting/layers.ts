@@ -1,6 +1,7 @@
 /** All that stands on one palace, by name. */
+import { ZHI } from '../../ziwei/ganzhi.ts';
 import type { LrChart, Palace } from '../types.ts';
-import { ZHI, ZHI_WX } from './branches.ts';
+import { ZHI_WX } from './branches.ts';
 import { GONGS } from './palaces.ts';
 
 export function layersAt(chart: LrChart, i: Palace) {

@@ -5,7 +5,7 @@ import { scorePred } from '../match/score.ts';
 import { askOf } from '../questions/ask.ts';
 import { MATCH } from '../questions/categories.ts';
 import { godWang, isZhenZhi } from '../techniques/lookups.ts';
-import type { BranchName, GodName, Grade, LrCfg, Luck, Palace, Season } from '../types.ts';
+import type { GodName, Grade, LrCfg, Luck, Palace, Season, Zhi } from '../types.ts';
 
 export interface LrSnap {
   cat: string;
@@ -15,7 +15,7 @@ export interface LrSnap {
   god: GodName;
   wang: Grade;
   lu: Luck;
-  zi: BranchName;
+  zi: Zhi;
   /** Strength of the god in the month. */
   gw: Grade;
   /** 1 when the god stands on a true seat. */

@@ -2,7 +2,7 @@
 import { verdictPalace } from '../casting/cast.ts';
 import { GONGS } from '../casting/palaces.ts';
 import { cn2num } from '../techniques/lookups.ts';
-import type { Branch, BranchName, GodName, LrChart, Mode, Palace } from '../types.ts';
+import type { Branch, GodName, LrChart, Mode, Palace, Zhi } from '../types.ts';
 
 export const NOTE_ASK =
   '先选所占之事，或直接写一句具体所问（输入会自动判断分类与问法）；盘要按「起课排盘」才起。';
@@ -36,7 +36,7 @@ interface Look {
   start: Palace;
   /** The pair whose picture is looked up. */
   god: GodName;
-  branch: BranchName;
+  branch: Zhi;
 }
 
 export interface PageState extends Look {

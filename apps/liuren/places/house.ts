@@ -2,7 +2,7 @@
 
 import { gongByQin, missingOf } from '../casting/find.ts';
 import { layersAt } from '../casting/layers.ts';
-import type { BranchName, GodName, LrChart, Luck, Palace, Relative } from '../types.ts';
+import type { GodName, LrChart, Luck, Palace, Relative, Zhi } from '../types.ts';
 import { ZHAI_GOD, ZHAI_GOD_XD, ZHAI_JING, ZHAI_QIN } from './texts.ts';
 
 const ROOMS: readonly Relative[] = ['兄弟', '官鬼', '父母', '妻财', '子孙'];
@@ -17,7 +17,7 @@ export interface LrHouse {
   gong: string;
   luck: Luck;
   god: GodName;
-  zhi: BranchName;
+  zhi: Zhi;
   jing: string;
   godNote: string;
   rooms: { qin: Relative; use: string; gong: string; god: GodName; luck: Luck }[];
@@ -27,7 +27,7 @@ export interface LrHouse {
 }
 
 /** What lies in the yard when these three meet. */
-const YARD: readonly { god: GodName; zhis: readonly BranchName[]; wx: string; what: string }[] = [
+const YARD: readonly { god: GodName; zhis: readonly Zhi[]; wx: string; what: string }[] = [
   { god: '白虎', zhis: ['申', '酉'], wx: '金', what: '青石' },
   { god: '青龙', zhis: ['寅', '卯'], wx: '木', what: '树木' },
 ];

@@ -1,5 +1,5 @@
 /** What a god on a branch looks like: places, people and things. */
-import type { BranchName, GodName } from '../types.ts';
+import type { GodName, Zhi } from '../types.ts';
 
 type Pictured = Exclude<GodName, '腾蛇'>;
 
@@ -74,12 +74,12 @@ export const GOD_ZHI = {
     戌: '上了锁的旧箱子，指存着的秘密，钥匙多在家人手里。',
     亥: '下雨的深夜和长长的水路，指难找的去向、睡不稳的人。',
   },
-} satisfies Record<Pictured, Record<BranchName, string>>;
+} satisfies Record<Pictured, Record<Zhi, string>>;
 
 /** Null for 腾蛇, which has no pictures of its own. */
-export const pictureOf = (god: GodName, zhi: BranchName): string | null =>
+export const pictureOf = (god: GodName, zhi: Zhi): string | null =>
   god === '腾蛇' ? null : GOD_ZHI[god][zhi];
 
 const TENGSHE = '腾蛇主捆绑缠绕、变化多端、虚惊怪异；临用神主牵连难脱、事多反复。';
 
-export const godZhiText = (god: GodName, zhi: BranchName): string => pictureOf(god, zhi) ?? TENGSHE;
+export const godZhiText = (god: GodName, zhi: Zhi): string => pictureOf(god, zhi) ?? TENGSHE;

@@ -1,7 +1,7 @@
 /** A god on a branch in one sentence. The first clause stands alone as its summary. */
-import type { BranchName, GodName } from '../types.ts';
+import type { GodName, Zhi } from '../types.ts';
 
-export const LING: Record<GodName, Partial<Record<BranchName, string>>> = {
+export const LING: Record<GodName, Partial<Record<Zhi, string>>> = {
   青龙: {
     子: '龙入清波，名声渐起而实利稍迟，宜耐心等候。',
     寅: '龙归山林，贵人就在近处，求职、求学都得力。',

@@ -1,10 +1,10 @@
 /** The named techniques: each reads a finished cast in one more way. */
-import { WANG, ZHI, ZHI_WX } from '../casting/branches.ts';
+import { ZHI } from '../../ziwei/ganzhi.ts';
+import { WANG, ZHI_WX } from '../casting/branches.ts';
 import { godByName } from '../casting/gods.ts';
 import { GONGS } from '../casting/palaces.ts';
 import { PALACES, palaceAt } from '../casting/six.ts';
 import type {
-  BranchName,
   Element,
   God,
   GodName,
@@ -15,16 +15,17 @@ import type {
   Luck,
   Palace,
   Season,
+  Zhi,
 } from '../types.ts';
 import { LING } from './ling.ts';
 import { KU_OF, TAIJI_DIR, ZHEN_GOD, ZHI_TO_DIR, ZHI2GOD } from './tables.ts';
 
 export const godWang = (season: Season, god: GodName): Grade => WANG[season][godByName(god).wx];
 
-export const isZhenZhi = (god: GodName, zhi: BranchName): boolean => ZHEN_GOD[god].includes(zhi);
+export const isZhenZhi = (god: GodName, zhi: Zhi): boolean => ZHEN_GOD[god].includes(zhi);
 
 /** Empty when the pair has no text. */
-export const lingOf = (god: GodName, zhi: BranchName): string => LING[god][zhi] ?? '';
+export const lingOf = (god: GodName, zhi: Zhi): string => LING[god][zhi] ?? '';
 
 /** Its first clause. */
 export const gistOf = (ling: string): string => ling.replace(/，.*/, '');
@@ -35,12 +36,12 @@ export const storeOf = ({ zhis }: LrChart, palace: Palace): Palace | null =>
 
 export interface LrFlyGod {
   qin: Kin;
-  zhi: BranchName;
+  zhi: Zhi;
   god: GodName;
   gi: Palace;
   gong: Gong;
   qin2: Kin;
-  zhi2: BranchName;
+  zhi2: Zhi;
   wang: Grade;
   ling: string;
 }
@@ -74,7 +75,7 @@ export interface LrDualSide {
 
 export interface LrDualSplit {
   i: Palace;
-  zhi: BranchName;
+  zhi: Zhi;
   zhiWx: Element;
   me: LrDualSide;
   other: LrDualSide;
@@ -96,7 +97,7 @@ export function splitDual({ ri, shen, zhis, gods, gods2, season }: LrChart): LrD
 export interface LrTaijiRow {
   gi: Palace;
   dir: (typeof TAIJI_DIR)[number];
-  zhi: BranchName;
+  zhi: Zhi;
   zhiDir: string;
   gong: Gong;
   qin: Kin;

@@ -1,5 +1,5 @@
 /** The tables behind the named techniques. */
-import type { BranchName, Element, GodName, Grade, Kin, Relative } from '../types.ts';
+import type { Element, GodName, Grade, Kin, Relative, Zhi } from '../types.ts';
 
 /** The fixed god of each branch. */
 export const ZHI2GOD = {
@@ -15,10 +15,10 @@ export const ZHI2GOD = {
   酉: '白虎',
   戌: '腾蛇',
   亥: '玄武',
-} satisfies Record<BranchName, GodName>;
+} satisfies Record<Zhi, GodName>;
 
 /** The branches on which a god stands at home, so that its luck or harm counts double. */
-export const ZHEN_GOD: Record<GodName, readonly BranchName[]> = {
+export const ZHEN_GOD: Record<GodName, readonly Zhi[]> = {
   青龙: ['卯', '辰'],
   白虎: ['申', '酉'],
   朱雀: ['午'],
@@ -54,9 +54,9 @@ export const XUN_QIN = {
   父母: '父母空、证件空、单位空',
 } satisfies Record<Kin, string>;
 
-export const MU_KU: Partial<Record<BranchName, string>> = { 辰: '水库', 戌: '火库', 丑: '金库', 未: '木库' };
+export const MU_KU: Partial<Record<Zhi, string>> = { 辰: '水库', 戌: '火库', 丑: '金库', 未: '木库' };
 /** The branch that stores an element; earth has none. */
-export const KU_OF: Partial<Record<Element, BranchName>> = { 水: '辰', 火: '戌', 金: '丑', 木: '未' };
+export const KU_OF: Partial<Record<Element, Zhi>> = { 水: '辰', 火: '戌', 金: '丑', 木: '未' };
 
 export const XIUS = {
   子: { n: '虚', t: '代表丧事，伤心，凶灾；在人事上势单力薄，很无助。' },
@@ -71,7 +71,7 @@ export const XIUS = {
   酉: { n: '昴', t: '代表聚集、口舌与边界；在人事上眼光锐利，说话直接。' },
   戌: { n: '觜', t: '代表看守、储藏与小口；在人事上谨慎，守得住秘密。' },
   亥: { n: '斗', t: '代表度量、粮食与长者；在人事上心里有数，处事公道。' },
-} satisfies Record<BranchName, { n: string; t: string }>;
+} satisfies Record<Zhi, { n: string; t: string }>;
 
 export const QIN = {
   父母: '稳重、操心、守旧、护短；代表长辈、房屋、车辆、文书、证件与消息。核心：生我、护我者。',
@@ -105,7 +105,7 @@ export const ZHI_TO_DIR = {
   酉: '西',
   戌: '西北',
   亥: '西北',
-} satisfies Record<BranchName, string>;
+} satisfies Record<Zhi, string>;
 
 /** Build, face and gait that a branch suggests. */
 export const ZHI_FACE = {
@@ -121,4 +121,4 @@ export const ZHI_FACE = {
   酉: '身材匀称，白净小脸，眉细，衣着整齐',
   戌: '身量不高，脸形宽正，颈粗，站得稳',
   亥: '高而瘦，弓腰探脖，八字脚，面黑多皱纹',
-} satisfies Record<BranchName, string>;
+} satisfies Record<Zhi, string>;

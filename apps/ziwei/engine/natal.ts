@@ -1,4 +1,4 @@
-import { branchOf, monthStemOf } from '../ganzhi.ts';
+import { branchOf, monthStemOf, SHENGXIAO } from '../ganzhi.ts';
 import type {
   BirthInput,
   Branch,
@@ -9,7 +9,6 @@ import type {
   LunarDay,
   SolarDate,
   Stem,
-  Twelve,
 } from '../types.ts';
 import { bureauOf, JU_NAME } from './bureau.ts';
 import { MING_ZHU, SHEN_ZHU } from './masters.ts';
@@ -54,8 +53,6 @@ export type Cast<Input extends BirthInput> = (
   date: CastDate,
   solar: SolarDate | null,
 ) => Undated<Chart<Input>>;
-
-const SHENGXIAO: Twelve<string> = ['鼠', '牛', '虎', '兔', '龙', '蛇', '马', '羊', '猴', '鸡', '狗', '猪'];
 
 /** A second twin takes the next double-hour, on the same date. */
 export const castChart: Cast<ChartInput> = (person, date, solar) => {

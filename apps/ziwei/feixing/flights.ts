@@ -1,6 +1,6 @@
 import { ZW } from '../engine/index.ts';
+import { starHomes } from '../find-palace.ts';
 import { branchOf } from '../ganzhi.ts';
-import { starHomes } from '../star-homes.ts';
 import type { Branch, Chart, Hua, Palace, PalaceName, SihuaEntry, StarEntry, Stem } from '../types.ts';
 import { XIANG_PAIR } from './texts.ts';
 

@@ -1,6 +1,7 @@
 /** Prepares a chart for testing formulas: who lands where, which palaces are empty, where each layer begins. */
 
 import { ZW } from '../engine/index.ts';
+import { palaceAt } from '../find-palace.ts';
 import { branchOf, twelve } from '../ganzhi.ts';
 import type { Branch, Chart, Hua, Sihua, StarEntry } from '../types.ts';
 import { brOf, roleAt } from './roles.ts';
@@ -23,7 +24,7 @@ const anchorAt = (branch: number | null | undefined): Branch | null =>
   branch === undefined || branch === null ? null : branchOf(branch);
 
 export function base(chart: Chart, { daxianBranch, liunianBranch }: BaseOptions = {}): FormulaBase {
-  const byBranch = twelve((branch) => chart.palaces[branchOf(chart.mingBranch - branch)]);
+  const byBranch = twelve((branch) => palaceAt(chart, branch));
   const seats = new Map(byBranch.flatMap(({ branch, stars }) => stars.map(({ name }) => [name, branch])));
   const seatOf = (star: string): Branch | null => seats.get(star) ?? null;
 

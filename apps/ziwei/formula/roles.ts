@@ -1,8 +1,8 @@
 /** The twelve palaces as formulas write them, and where they fall once a layer has its life palace. */
 
 import { branchOf } from '../ganzhi.ts';
-import type { Branch, Hua, RoleIndex, Twelve } from '../types.ts';
-import type { Layer, Role } from './types.ts';
+import type { Branch, Hua, Role, RoleIndex, Twelve } from '../types.ts';
+import type { Layer } from './types.ts';
 
 export const ROLES: Twelve<Role> = ['命', '兄', '夫', '子', '财', '疾', '迁', '奴', '官', '田', '福', '父'];
 

@@ -1,8 +1,5 @@
 import type { VoiceFrame } from '../fxvoice/index.ts';
-import type { Branch, Chart, Hua, Palace, PalaceName, Stem, Twelve, Zhi } from '../types.ts';
-
-/** 命 兄 夫 子 财 疾 迁 奴 官 田 福 父 */
-export type Role = '命' | '兄' | '夫' | '子' | '财' | '疾' | '迁' | '奴' | '官' | '田' | '福' | '父';
+import type { Branch, Chart, Hua, Palace, PalaceName, Role, Stem, Twelve, Zhi } from '../types.ts';
 
 /** Natal, decade and year. */
 export type Layer = '本' | '大' | '流';

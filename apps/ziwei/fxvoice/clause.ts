@@ -1,7 +1,7 @@
 /** Recognises layer, palace, transformation and action in the name of a clause, such as 大命自化忌. */
 
-import type { Hua } from '../types.ts';
-import { FULL_KEY, type ShortRole } from './texts.ts';
+import type { Hua, Role } from '../types.ts';
+import { FULL_KEY } from './texts.ts';
 
 export interface ClauseParts {
   layer: string;
@@ -30,10 +30,10 @@ const FLIGHT_WITHIN = new RegExp(
 );
 
 /** 兄之财 reads as 兄, 大限夫妻宫 as 夫; empty when the text names no palace. */
-export function palaceOf(text: string): ShortRole | '' {
+export function palaceOf(text: string): Role | '' {
   const head = text.split(/[之宮宫]/, 1)[0] ?? '';
   const palace = PALACE_IN_LAYER.exec(head)?.[1] ?? head;
-  if (ONE_ROLE.test(palace)) return palace as ShortRole;
+  if (ONE_ROLE.test(palace)) return palace as Role;
   const full = FULL_NAMES.find((name) => palace.startsWith(name));
   return full ? FULL_KEY[full] : '';
 }

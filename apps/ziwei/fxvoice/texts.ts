@@ -1,8 +1,6 @@
 /** The common wording of a transformation: what each palace, layer, type and action is called. */
 
-import type { Hua } from '../types.ts';
-
-export type ShortRole = '命' | '兄' | '夫' | '子' | '财' | '疾' | '迁' | '奴' | '官' | '田' | '福' | '父';
+import type { Hua, Role } from '../types.ts';
 
 /** A palace and what it stands for. */
 export const PAL = {
@@ -18,7 +16,7 @@ export const PAL = {
   田: '田宅宫/家、房子或家底',
   福: '福德宫/心情、想法或福报',
   父: '父母宫/父母长辈或上司',
-} satisfies Record<ShortRole, string>;
+} satisfies Record<Role, string>;
 
 /** A palace in real life, for the sentence about where a transformation lands. */
 export const SHORT = {
@@ -34,7 +32,7 @@ export const SHORT = {
   田: '家或房子',
   福: '心情',
   父: '父母长辈或上司',
-} satisfies Record<ShortRole, string>;
+} satisfies Record<Role, string>;
 
 /** What each layer is called. */
 export const LV = {
@@ -100,7 +98,7 @@ export const FULL_KEY = {
   田宅: '田',
   福德: '福',
   父母: '父',
-} satisfies Record<string, ShortRole>;
+} satisfies Record<string, Role>;
 
 /** The last sentence: how to use the line when its matter is asked about, and how to leave it when it isn't. */
 export const CLOSING = {

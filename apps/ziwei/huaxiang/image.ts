@@ -1,4 +1,5 @@
 import { ZW } from '../engine/index.ts';
+import { palaceAt } from '../find-palace.ts';
 import {
   type DecadeToYearHit,
   type FormulaItem,
@@ -72,8 +73,6 @@ export interface ImageOptions {
   dxBranch?: Branch | null;
   which?: 'dx' | 'ln';
 }
-
-const palaceAt = (chart: Chart, branch: Branch): Palace => chart.palaces[branchOf(chart.mingBranch - branch)];
 
 const starLabels = ({ stars }: Palace): string[] =>
   stars

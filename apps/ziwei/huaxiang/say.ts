@@ -1,4 +1,5 @@
-import { type FormulaItem, type Role, ZWFORM } from '../formula/index.ts';
+import { type FormulaItem, ZWFORM } from '../formula/index.ts';
+import type { Role } from '../types.ts';
 import { SCENES, type Scene } from './scenes.ts';
 
 /** One plain sentence for a formula that holds, and its clauses written out in words. */

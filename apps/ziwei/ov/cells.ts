@@ -1,3 +1,4 @@
+import { palaceAt } from '../find-palace.ts';
 import { branchOf, GAN, monthStemOf } from '../ganzhi.ts';
 import type { Branch, Chart, Hua, Palace, RoleIndex } from '../types.ts';
 import {
@@ -11,7 +12,6 @@ import {
   type Layer,
   layerOf,
   liuSeq,
-  palaceAt,
   xiaoSeq,
 } from './fortune.ts';
 import { READING_ORDER } from './geometry.ts';

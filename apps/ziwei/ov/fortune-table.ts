@@ -1,3 +1,4 @@
+import { palaceAt } from '../find-palace.ts';
 import { ZHI } from '../ganzhi.ts';
 import type { Branch } from '../types.ts';
 import {
@@ -10,7 +11,6 @@ import {
   NO_LAYERS,
   type Pager,
   type Person,
-  palaceAt,
 } from './fortune.ts';
 import { ZW } from './lib/engine.ts';
 import type { Choice } from './state.ts';

@@ -1,5 +1,6 @@
+import { palaceAt } from '../find-palace.ts';
 import { branchOf, ganzhiText, hourStemOf, monthStemOf, stemOf } from '../ganzhi.ts';
-import type { Branch, Chart, Hua, Palace, Stem } from '../types.ts';
+import type { Branch, Chart, Hua, Stem } from '../types.ts';
 import { ZW } from './lib/engine.ts';
 
 /** Which palace a decade, year, month, day or hour stands on, as the face counts them. */
@@ -36,9 +37,6 @@ export interface Layer {
   gan: Stem | null;
   hua: ReadonlyMap<string, Hua>;
 }
-
-export const palaceAt = (chart: Chart, branch: Branch): Palace =>
-  chart.palaces[branchOf(chart.mingBranch - branch)];
 
 export const birthYear = (chart: Chart): number => chart.input.lunarYear;
 export const gzOfYear = (year: number): string => ganzhiText(year - 4);

@@ -1,6 +1,6 @@
 /** The pillars of every double-hour of a year, with few castings: a day's pillar follows from its number. */
 import type { ZWB } from '../bazi/index.ts';
-import { branchOf, ganzhiText, hourStemOf, jiaziIndex, stemOf, twelve } from '../ganzhi.ts';
+import { branchOf, daysInMonth, ganzhiText, hourStemOf, jiaziIndex, stemOf, twelve } from '../ganzhi.ts';
 import type { Branch, SolarDate } from '../types.ts';
 
 type FourPillars<T> = [year: T, month: T, day: T, hour: T];
@@ -20,8 +20,6 @@ export interface Day extends SolarDate {
 
 const CHINA_HOURS = 8;
 const HOURS = twelve((hourZhi) => hourZhi);
-
-const daysInMonth = (y: number, m: number): number => new Date(Date.UTC(y, m, 0)).getUTCDate();
 
 export function* daysOf(y: number): Generator<Day> {
   const hours = HOURS.map((hourZhi) => ({ hourZhi }));

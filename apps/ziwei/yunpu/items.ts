@@ -4,9 +4,9 @@ import {
   type FormulaResult,
   type Grade,
   type Layer,
-  type Role,
   ZWFORM,
 } from '../formula/index.ts';
+import type { Role } from '../types.ts';
 import { THEME_DEF, type ThemeKey, themeOf } from './themes.ts';
 
 /** The formulas that hold in one layer, with their clauses in words, grouped by life theme. */

@@ -1,5 +1,5 @@
+import { starHomes } from '../find-palace.ts';
 import type { FormulaResult } from '../formula/index.ts';
-import { starHomes } from '../star-homes.ts';
 import type { Branch, Chart, Palace, PalaceName, SihuaEntry, StarType } from '../types.ts';
 import { groupThemes, itemsOfLevel, type OverviewItem, type ThemeGroup } from './items.ts';
 import { type DecadeInfo, decadeInfo, type YearInfo, yearInfo } from './periods.ts';

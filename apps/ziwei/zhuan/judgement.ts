@@ -1,5 +1,5 @@
 import { ZW } from '../engine/index.ts';
-import { starHomes } from '../star-homes.ts';
+import { starHomes } from '../find-palace.ts';
 import type { Chart, Hua, RoleIndex, SihuaEntry } from '../types.ts';
 import { BHUA } from './birth-texts.ts';
 import { type FullName, isNei, PAL, roleAt } from './roles.ts';

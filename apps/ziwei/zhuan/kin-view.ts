@@ -1,5 +1,5 @@
 import { ZW } from '../engine/index.ts';
-import { starHomes } from '../star-homes.ts';
+import { starHomes } from '../find-palace.ts';
 import type {
   Branch,
   Chart,

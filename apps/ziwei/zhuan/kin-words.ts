@@ -1,4 +1,5 @@
-import type { FullName, Role } from './roles.ts';
+import type { Role } from '../types.ts';
+import type { FullName } from './roles.ts';
 
 /** A role in plain words. */
 export const PLACE_WORD = {

@@ -1,9 +1,8 @@
 import { branchOf } from '../ganzhi.ts';
-import type { Hua, RoleIndex, Twelve } from '../types.ts';
+import type { Hua, Role, RoleIndex, Twelve } from '../types.ts';
 
 /** 立太极: any palace can be taken as the life palace of a relative or a matter, and the others counted from it. */
 
-export type Role = '命' | '兄' | '夫' | '子' | '财' | '疾' | '迁' | '奴' | '官' | '田' | '福' | '父';
 export type FullName =
   | '命宫'
   | '兄弟宫'

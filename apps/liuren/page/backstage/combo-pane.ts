@@ -1,11 +1,11 @@
 /** What each god looks like on its branch. */
 import { html } from 'lit-html';
-import { ZHI } from '../../casting/branches.ts';
+import { ZHI } from '../../../ziwei/ganzhi.ts';
 import { GODS, godByName } from '../../casting/gods.ts';
 import { layersAt } from '../../casting/layers.ts';
 import { ORDER } from '../../casting/palaces.ts';
 import { GOD_ZHI, godZhiText, pictureOf } from '../../techniques/god-zhi.ts';
-import type { BranchName, GodName, LrChart } from '../../types.ts';
+import type { GodName, LrChart, Zhi } from '../../types.ts';
 import { refresh } from '../refresh.ts';
 import type { PageState } from '../state.ts';
 import { typed } from '../typed.ts';
@@ -49,7 +49,7 @@ const lookup = (state: PageState) => {
           state.god = name;
         },
       )}
-      ${choice<BranchName>('czhi', '地支', ZHI, branch, (name) => {
+      ${choice<Zhi>('czhi', '地支', ZHI, branch, (name) => {
         state.branch = name;
       })}
     </div>

@@ -1,6 +1,7 @@
 /** The selected palace told layer by layer. */
 import { html } from 'lit-html';
-import { WANG_NOTE, ZHI_SX } from '../../casting/branches.ts';
+import { SHENGXIAO } from '../../../ziwei/ganzhi.ts';
+import { WANG_NOTE } from '../../casting/branches.ts';
 import { layersAt } from '../../casting/layers.ts';
 import type { LrChart, Palace } from '../../types.ts';
 import type { PageState } from '../state.ts';
@@ -37,7 +38,7 @@ export const detail = (chart: LrChart, { sel }: PageState) => {
   const chips = [
     `五星：${star.n}（${star.ji}）`,
     `六神：${god.n}`,
-    `地支：${zhi}（${zhiWx}·${ZHI_SX[chart.zhis[sel]]}）`,
+    `地支：${zhi}（${zhiWx}·${SHENGXIAO[chart.zhis[sel]]}）`,
     `六亲：${qin}`,
     roles(chart, sel),
   ].filter(Boolean);

@@ -3,9 +3,10 @@ import { live } from 'lit-html/directives/live.js';
 import { dateStr } from '../../../shared/format.ts';
 import { toast } from '../../../shared/toast.ts';
 import { ZW } from '../../engine/index.ts';
+import { daysInMonth } from '../../ganzhi.ts';
 import type { LunarDay, SolarDate } from '../../types.ts';
 import { state } from '../state.ts';
-import { daysInMonth, recast, setSolarDate, withinMonth } from './entry.ts';
+import { recast, setSolarDate, withinMonth } from './entry.ts';
 import { numbers, type Option, select } from './select.ts';
 
 const MONTHS = numbers(1, 12, '月');

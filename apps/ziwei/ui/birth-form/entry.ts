@@ -1,4 +1,5 @@
 import { ZW } from '../../engine/index.ts';
+import { daysInMonth } from '../../ganzhi.ts';
 import type { Branch, SolarDate } from '../../types.ts';
 import { setBirthTime } from '../birth.ts';
 import { resetForNewChart } from '../layer-choice.ts';
@@ -6,8 +7,6 @@ import { render } from '../render.ts';
 import { state, type UiState } from '../state.ts';
 
 /** What the birth form's controls do to the state. */
-
-export const daysInMonth = (y: number, m: number): number => new Date(Date.UTC(y, m, 0)).getUTCDate();
 
 /** Another year or month keeps the day, as far as that month has it. */
 export const withinMonth = ({ y, m, d }: SolarDate): SolarDate => ({

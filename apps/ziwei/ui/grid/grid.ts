@@ -16,10 +16,10 @@ export function drawGrid(host: HTMLElement, { chart, ctx }: View): void {
   host.classList.remove('ov-mode');
   render(board(cells), host);
   const title = document.getElementById('chartYear');
-  if (title) render(heading({ chart, ctx }), title);
+  if (title) render(heading(ctx), title);
 }
 
-const heading = ({ ctx: { ln, dx } }: Pick<View, 'chart' | 'ctx'>) => html`
+const heading = ({ ln, dx }: View['ctx']) => html`
   流年 <b>${ln.year}${ln.ganzhi}</b>　${ln.age} 岁 <i>${dx ? `大限 ${dx.range.join('–')} 岁` : '本命盘'}</i>`;
 
 const board = (cells: readonly Cell[]) => html`
