@@ -1,8 +1,10 @@
 /** Renders the drawings of art/ to the icons and start-up images that devices ask for. */
 import { copyFileSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { chromium } from 'playwright-core';
-import { installBrowser, root } from './install.mjs';
+import { installBrowser, installPackages, root } from './install.mjs';
+
+installPackages();
+const { chromium } = await import('playwright-core');
 
 const paper = '#efe7d6';
 /** Portrait sizes of the phones and tablets that show a start-up image, in device pixels. */
