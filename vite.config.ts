@@ -17,6 +17,8 @@ export default defineConfig({
   esbuild: { legalComments: 'inline' },
   build: {
     target: 'es2022',
+    // In kB. The Ziwei tool is mostly texts, which it needs without a network too.
+    chunkSizeWarningLimit: 700,
     modulePreload: { polyfill: false },
     rollupOptions: {
       input: pages,

@@ -2,7 +2,7 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
-    // Modules keep nothing that one test could spoil for another, and loading them once saves most of the time.
+    // Loading the modules once saves most of the time; a test puts back the mode that it sets in one.
     isolate: false,
     pool: 'threads',
     poolOptions: { threads: { maxThreads: 4, minThreads: 1 } },

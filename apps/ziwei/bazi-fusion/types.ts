@@ -1,4 +1,4 @@
-import type { BirthMoment } from '../bazi/pillars.ts';
+import type { BirthMoment } from '../bazi/index.ts';
 import type { Branch, Element, Stem } from '../types.ts';
 import type { ElementIndex, TenGod } from '../wuxing.ts';
 
