@@ -1,13 +1,6 @@
 import { expect, test } from 'vitest';
+import { memoryStore } from '../../shared/memory-store.fixture.ts';
 import { type ProbeWorld, probe, TXT } from './release-probe.ts';
-
-const memory = (entries: Record<string, string> = {}) => {
-  const map = new Map(Object.entries(entries));
-  return {
-    getItem: (key: string) => map.get(key) ?? null,
-    setItem: (key: string, value: string) => void map.set(key, value),
-  };
-};
 
 const full = () => {
   throw new Error('no room');
@@ -18,8 +11,8 @@ function world(changes: Partial<ProbeWorld> = {}) {
   const log: string[] = [];
   const value: ProbeWorld = {
     fetchScript: async () => "const CACHE = 'ziwei-v2';",
-    device: memory({ 'zw.swver.v1': 'ziwei-v1' }),
-    tab: memory(),
+    device: memoryStore({ 'zw.swver.v1': 'ziwei-v1' }),
+    tab: memoryStore(),
     mayReload: () => true,
     showNewVer: (auto) => {
       log.push(auto ? TXT.auto : TXT.manual);
@@ -35,17 +28,17 @@ function world(changes: Partial<ProbeWorld> = {}) {
 test.each<[string, Partial<ProbeWorld>, string[]]>([
   ['an untouched page in view moves to the new release by itself', {}, [TXT.auto, 'took over', 'reloaded']],
   ['a page with typed text waits for the user', { mayReload: () => false }, [TXT.manual]],
-  ['the first look on a device only learns the name', { device: memory() }, []],
+  ['the first look on a device only learns the name', { device: memoryStore() }, []],
   ['nothing happens while the release is the same', { fetchScript: async () => "CACHE='ziwei-v1'" }, []],
   ['a script without a name says nothing', { fetchScript: async () => '<html>' }, []],
   [
     'a tab reloads itself once for a release',
-    { tab: memory({ 'zw.sw.autoreload': 'ziwei-v2' }) },
+    { tab: memoryStore({ 'zw.sw.autoreload': 'ziwei-v2' }) },
     [TXT.auto, TXT.manual],
   ],
   [
     'a device without room to remember the release still moves to it',
-    { device: { ...memory({ 'zw.swver.v1': 'ziwei-v1' }), setItem: full } },
+    { device: { ...memoryStore({ 'zw.swver.v1': 'ziwei-v1' }), setItem: full } },
     [TXT.auto, 'took over', 'reloaded'],
   ],
 ])('%s', async (_, changes, expected) => {

@@ -1,12 +1,16 @@
 import { expect, test } from 'vitest';
+import { RELEASE } from '../../../../release.ts';
 import { memoryStore } from '../../../shared/memory-store.fixture.ts';
 import { isDue, newerRelease } from './release.ts';
 
+const installed = RELEASE.version.code;
+const next = installed + 1;
+
 test.each([
-  [116, true],
-  ['116', true],
-  [115, false],
-  ['115', false],
+  [next, true],
+  [String(next), true],
+  [installed, false],
+  [String(installed), false],
   ['', false],
   ['next', false],
   [undefined, false],
@@ -15,9 +19,9 @@ test.each([
 });
 
 test('only web addresses are opened', () => {
-  const info = { code: 116, page: 'javascript:alert(1)', apk: 'https://example.org/a.apk' };
+  const info = { code: next, page: 'javascript:alert(1)', apk: 'https://example.org/a.apk' };
   expect(newerRelease(info)?.address).toBe('https://example.org/a.apk');
-  expect(newerRelease({ code: 116, page: 'file:///etc/hosts' })?.address).toBeNull();
+  expect(newerRelease({ code: next, page: 'file:///etc/hosts' })?.address).toBeNull();
 });
 
 test('a release is announced once a day, a still newer one at once', () => {
