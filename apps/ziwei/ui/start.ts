@@ -13,7 +13,7 @@ import { setLnYear } from './layers.ts';
 import { startOffline } from './offline.ts';
 import { INPUTS, PANELS } from './panels.ts';
 import { layOutReadings } from './reading-cards.ts';
-import { drawRecords, recordHist } from './records/library.ts';
+import { drawRecords, markBackupDue, recordHist } from './records/library.ts';
 import { render, usePage } from './render.ts';
 import { openSettings } from './settings/dialog.ts';
 import { loadSettings } from './settings/stored.ts';
@@ -36,22 +36,22 @@ function showBuild(): void {
   }
 }
 
-/** Shows the address's chart, or the form's where it names none, and follows its year. */
-function showChart(visited: boolean): void {
-  const shared = readHash();
+/** Shows the form's chart and follows the year that was set with it. */
+function showChart(remember: boolean): void {
   state.flyPinned = state.lnYear === null;
   const shown = render();
   if (shown && state.chart && state.lnYear !== null) {
     setLnYear(state, state.chart, state.lnYear, true);
     render();
   }
-  if (shown && shared && visited) recordHist();
+  if (shown && remember) recordHist();
 }
 
 /** A link pasted into the open page changes only the end of its address, and the browser loads nothing. */
 function followAddress(): void {
   addEventListener('hashchange', () => {
-    showChart(true);
+    if (readHash()) showChart(true);
+    else render();
     drawRecords();
   });
 }
@@ -71,13 +71,13 @@ export function start(): void {
   initInstall(openSettings);
   showBuild();
   try {
-    showChart(isNewVisit());
+    showChart(readHash() && isNewVisit());
     setTimeout(checkUpdate, UPDATE_CHECK_MS);
   } catch (error) {
     console.error(error);
     toast((error instanceof Error && error.message) || '初始化失败');
   }
-  drawRecords();
+  markBackupDue();
   followAddress();
   startOffline();
   startHomeScreenTips();

@@ -130,11 +130,15 @@ export function drawRecords(): void {
   const history = historyRows(loadHist(store), library, state.histKey, new Date());
   const body = document.getElementById('libBody');
   if (body) draw(libraryTemplate({ backup, history, library: libraryRows(library) }, actions), body);
+  markBackupDue(backup);
+  syncSaveBtn();
+}
 
+/** The library's button tells when saved charts are due for a backup. */
+export function markBackupDue(backup = backupView(store, loadLib(store))): void {
   const button = document.getElementById('btnLib');
   button?.classList.toggle('due', backup?.due ?? false);
   if (button) button.title = backup?.due ? '有命例还没备份到文件' : '';
-  syncSaveBtn();
 }
 
 /** The save button tells whether the chart on screen is in the library. */

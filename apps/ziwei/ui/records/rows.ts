@@ -1,4 +1,4 @@
-import { dateStr, pad } from '../../../shared/format.ts';
+import { clockText, dateStr } from '../../../shared/format.ts';
 import { ZW } from '../../engine/index.ts';
 import type { Branch } from '../../types.ts';
 import { holds, type Library } from './lists.ts';
@@ -59,6 +59,7 @@ export const historyRows = (
 export function whenTxt(iso: string, now: Date): string {
   const then = new Date(iso);
   if (Number.isNaN(then.getTime())) return '';
-  if (then.toDateString() === now.toDateString()) return `${pad(then.getHours())}:${pad(then.getMinutes())}`;
+  if (then.toDateString() === now.toDateString())
+    return clockText({ hh: then.getHours(), mm: then.getMinutes() });
   return `${then.getMonth() + 1}-${then.getDate()}`;
 }
