@@ -1,7 +1,7 @@
 /** The vocabulary of the Xiao Liuren tool: plain data, no behaviour. */
-import type { Branch, Element, Zhi } from '../ziwei/types.ts';
+import type { Branch, Element, Zhi } from '../ziwei/core/types.ts';
 
-export type { Branch, Element, Twelve, Zhi } from '../ziwei/types.ts';
+export type { Branch, Element, Twelve, Zhi } from '../ziwei/core/types.ts';
 
 /** 大安 留连 速喜 赤口 小吉 空亡 */
 export type Palace = 0 | 1 | 2 | 3 | 4 | 5;

@@ -1,16 +1,16 @@
 import '../shared/input-zoom.ts';
 import '../shared/beacon.ts';
 // Every module of the tool, so that each can be reached under its global name.
-import './feixing/index.ts';
-import './zhuan/index.ts';
-import './bazi/index.ts';
-import './rec-reverse/index.ts';
+import './flights/feixing/index.ts';
+import './flights/zhuan/index.ts';
+import './pillars/bazi/index.ts';
+import './pillars/rec-reverse/index.ts';
 import './fxvoice/index.ts';
 import './formula/index.ts';
-import './yunpu/index.ts';
-import './huaxiang/index.ts';
-import './bazi-fusion/index.ts';
-import './palhua/index.ts';
+import './overviews/yunpu/index.ts';
+import './overviews/huaxiang/index.ts';
+import './pillars/bazi-fusion/index.ts';
+import './flights/palhua/index.ts';
 import { start } from './ui/start.ts';
 
 start();

@@ -1,8 +1,8 @@
 import type { Frame, Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
+import type { Branch, Chart } from '../../apps/ziwei/core/types.ts';
 import { ZW } from '../../apps/ziwei/ov/lib/engine.ts';
 import type { ChartMessage, ToFace, ToHost } from '../../apps/ziwei/ov/messages.ts';
-import type { Branch, Chart } from '../../apps/ziwei/types.ts';
 import { DESKTOP, open, useBrowser } from './browser.ts';
 import { textFaults } from './text-faults.ts';
 

@@ -1,6 +1,6 @@
 /** Branches, elements, seasons: the tables that the layers of a cast are reckoned with. */
-import { branchOf, twelve } from '../../ziwei/ganzhi.ts';
-import { type ElementIndex, relationOf, WX, ZHI_WX as WX_OF } from '../../ziwei/wuxing.ts';
+import { branchOf, twelve } from '../../ziwei/core/ganzhi.ts';
+import { type ElementIndex, relationOf, WX, ZHI_WX as WX_OF } from '../../ziwei/core/wuxing.ts';
 import type { Branch, Element, Grade, LrVoid, Relative, Season, Twelve } from '../types.ts';
 
 export const ZHI_WX: Twelve<Element> = twelve((branch) => WX[WX_OF[branch]]);

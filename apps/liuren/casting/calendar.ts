@@ -1,7 +1,7 @@
 /** The moment of a cast: its double hour and ke, its day pillar and its lunar date. */
 
-import { solarToLunar } from '../../ziwei/engine/lunar.ts';
-import { branchOf, dayGanzhiIndex, GAN, stemOf, ZHI } from '../../ziwei/ganzhi.ts';
+import { solarToLunar } from '../../ziwei/chart/engine/lunar.ts';
+import { branchOf, dayGanzhiIndex, GAN, stemOf, ZHI } from '../../ziwei/core/ganzhi.ts';
 import type { Branch, LrDayPillar, LrLunarDay } from '../types.ts';
 
 /** The ten-minute step of the double hour, which starts at the odd hour. */

@@ -1,5 +1,5 @@
 /** All that stands on one palace, by name. */
-import { ZHI } from '../../ziwei/ganzhi.ts';
+import { ZHI } from '../../ziwei/core/ganzhi.ts';
 import type { LrChart, Palace } from '../types.ts';
 import { ZHI_WX } from './branches.ts';
 import { GONGS } from './palaces.ts';

@@ -1,5 +1,5 @@
 /** Counting on the six palaces. */
-import { mod } from '../../ziwei/ganzhi.ts';
+import { mod } from '../../ziwei/core/ganzhi.ts';
 import type { Palace, Six } from '../types.ts';
 
 export const palaceAt = (n: number): Palace => mod(n, 6) as Palace;

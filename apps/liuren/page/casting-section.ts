@@ -1,7 +1,7 @@
 /** The second section: how and from what the cast is counted. */
 import { html, type TemplateResult } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
-import { ZHI } from '../../ziwei/ganzhi.ts';
+import { ZHI } from '../../ziwei/core/ganzhi.ts';
 import { ZHI_TIME } from '../casting/branches.ts';
 import type { Branch, Mode } from '../types.ts';
 import { changed, fillRandom, go, goRandom, reset, setNow } from './actions.ts';

@@ -1,7 +1,7 @@
 /** What the input controls do to the state, and the cast inputs that they add up to. */
 
 import { clockText, dateStr } from '../../shared/format.ts';
-import { hourZhiOf, ZHI } from '../../ziwei/ganzhi.ts';
+import { hourZhiOf, ZHI } from '../../ziwei/core/ganzhi.ts';
 import { dayGZ, keOfTime, lunar } from '../casting/calendar.ts';
 import { remainder } from '../casting/cast.ts';
 import { GONGS } from '../casting/palaces.ts';

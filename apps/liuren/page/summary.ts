@@ -1,6 +1,6 @@
 /** A cast in a row of chips: how it was made and where it fell. */
 import { html } from 'lit-html';
-import { ZHI } from '../../ziwei/ganzhi.ts';
+import { ZHI } from '../../ziwei/core/ganzhi.ts';
 import { GONGS } from '../casting/palaces.ts';
 import type { LrChart, Mode } from '../types.ts';
 

@@ -1,5 +1,5 @@
 /** The named techniques: each reads a finished cast in one more way. */
-import { ZHI } from '../../ziwei/ganzhi.ts';
+import { ZHI } from '../../ziwei/core/ganzhi.ts';
 import { WANG, ZHI_WX } from '../casting/branches.ts';
 import { godByName } from '../casting/gods.ts';
 import { GONGS } from '../casting/palaces.ts';

@@ -1,9 +1,9 @@
 /** Prepares a chart for testing formulas: who lands where, which palaces are empty, where each layer begins. */
 
-import { ZW } from '../engine/index.ts';
-import { palaceAt } from '../find-palace.ts';
-import { branchOf, twelve } from '../ganzhi.ts';
-import type { Branch, Chart, Hua, Sihua, StarEntry } from '../types.ts';
+import { ZW } from '../chart/engine/index.ts';
+import { palaceAt } from '../core/find-palace.ts';
+import { branchOf, twelve } from '../core/ganzhi.ts';
+import type { Branch, Chart, Hua, Sihua, StarEntry } from '../core/types.ts';
 import { brOf, roleAt } from './roles.ts';
 import type { FormulaBase, FormulaFlight, Landing, Layer, SelfTransformation } from './types.ts';
 

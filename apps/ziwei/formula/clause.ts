@@ -1,6 +1,6 @@
 /** The clause language: 命权入官 is the life palace's 权 entering the career palace. */
 
-import type { Hua, Zhi } from '../types.ts';
+import type { Hua, Zhi } from '../core/types.ts';
 import { LV, TYPES } from './roles.ts';
 import type { FormulaClause, Layer } from './types.ts';
 

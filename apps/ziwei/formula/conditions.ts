@@ -3,8 +3,8 @@
  * only written once all clauses of a rule hold.
  */
 
-import { branchOf, ZHI } from '../ganzhi.ts';
-import type { Branch, RoleIndex, Zhi } from '../types.ts';
+import { branchOf, ZHI } from '../core/ganzhi.ts';
+import type { Branch, RoleIndex, Zhi } from '../core/types.ts';
 import { LV_NAME, ROLES, roleIdx, roleLabel } from './roles.ts';
 import type {
   BirthMarkClause,

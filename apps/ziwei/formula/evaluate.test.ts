@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { ZW } from '../engine/index.ts';
+import { ZW } from '../chart/engine/index.ts';
 import { type FormulaResult, ZWFORM } from './index.ts';
 
 const { daFlow, evaluate, rank } = ZWFORM;

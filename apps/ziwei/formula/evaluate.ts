@@ -1,6 +1,6 @@
 /** Tests the whole rule base on a chart for one decade and year. */
 
-import type { Branch, Chart } from '../types.ts';
+import type { Branch, Chart } from '../core/types.ts';
 import { base } from './base.ts';
 import { describe, hitFocus, hitLvs, matchesOf, type Plan, planOf } from './match.ts';
 import { LV } from './roles.ts';

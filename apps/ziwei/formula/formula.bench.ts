@@ -1,5 +1,5 @@
 import { bench, describe } from 'vitest';
-import { ZW } from '../engine/index.ts';
+import { ZW } from '../chart/engine/index.ts';
 import { ZWFORM } from './index.ts';
 
 const chart = ZW.chartFromSolar({ y: 1990, m: 6, d: 15, hourZhi: 5, gender: 'm' });

@@ -1,6 +1,6 @@
 /** The formula engine: 602 formulas of flying transformations, tested on a chart in every layer. */
 
-import { publish } from '../publish.ts';
+import { publish } from '../fxvoice/publish.ts';
 import { base, flyTo } from './base.ts';
 import { parseClause } from './clause.ts';
 import { evaluate } from './evaluate.ts';
@@ -69,3 +69,9 @@ export const ZWFORM = publish(
   },
   ['describe'],
 );
+
+declare module '../core/registry.ts' {
+  interface Optional {
+    ZWFORM: typeof ZWFORM;
+  }
+}

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { ZW } from '../engine/index.ts';
-import type { Branch, Chart, Hua } from '../types.ts';
+import { ZW } from '../chart/engine/index.ts';
+import type { Branch, Chart, Hua } from '../core/types.ts';
 import { type FormulaClause, type Layer, type LayerPair, ZWFORM } from './index.ts';
 
 const { PAIRS, RULES, allowFlowToDa, base, brOf, parseClause, testClause, testRule } = ZWFORM;

@@ -1,6 +1,6 @@
 /** Tests clauses and whole rules on a prepared chart, layer pair by layer pair. */
 
-import type { Branch } from '../types.ts';
+import type { Branch } from '../core/types.ts';
 import { parseClause } from './clause.ts';
 import { type Condition, conditionOf } from './conditions.ts';
 import { layersOf, pairsOf, writesLayer } from './reach.ts';

@@ -1,7 +1,7 @@
 /** The twelve palaces as formulas write them, and where they fall once a layer has its life palace. */
 
-import { branchOf } from '../ganzhi.ts';
-import type { Branch, Hua, Role, RoleIndex, Twelve } from '../types.ts';
+import { branchOf } from '../core/ganzhi.ts';
+import type { Branch, Hua, Role, RoleIndex, Twelve } from '../core/types.ts';
 import type { Layer } from './types.ts';
 
 export const ROLES: Twelve<Role> = ['命', '兄', '夫', '子', '财', '疾', '迁', '奴', '官', '田', '福', '父'];

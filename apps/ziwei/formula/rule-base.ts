@@ -1,7 +1,7 @@
 /** The rule base: every formula with its number, its reading in the common wording and its second reading. */
 
+import type { Hua } from '../core/types.ts';
 import { type VoiceMeta, ZWFXV } from '../fxvoice/index.ts';
-import type { Hua } from '../types.ts';
 import { parsedOrNull } from './clause.ts';
 import { TABLES } from './rules/index.ts';
 import type { Category, FormulaClause, FormulaRule, RuleRow } from './types.ts';

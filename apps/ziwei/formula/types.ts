@@ -1,5 +1,5 @@
+import type { Branch, Chart, Hua, Palace, PalaceName, Role, Stem, Twelve, Zhi } from '../core/types.ts';
 import type { VoiceFrame } from '../fxvoice/index.ts';
-import type { Branch, Chart, Hua, Palace, PalaceName, Role, Stem, Twelve, Zhi } from '../types.ts';
 
 /** Natal, decade and year. */
 export type Layer = '本' | '大' | '流';

@@ -1,7 +1,7 @@
 /** Formulas over time: what a decade does to a year, which years suit a question, the decades of a life. */
 
-import { ZW } from '../engine/index.ts';
-import type { Chart } from '../types.ts';
+import { ZW } from '../chart/engine/index.ts';
+import type { Chart } from '../core/types.ts';
 import { parsedOrNull } from './clause.ts';
 import { type EvaluateOptions, evaluate } from './evaluate.ts';
 import type {

@@ -1,6 +1,6 @@
 /** Recognises layer, palace, transformation and action in the name of a clause, such as 大命自化忌. */
 
-import type { Hua, Role } from '../types.ts';
+import type { Hua, Role } from '../core/types.ts';
 import { FULL_KEY } from './texts.ts';
 
 export interface ClauseParts {

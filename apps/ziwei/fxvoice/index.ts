@@ -1,7 +1,7 @@
 /** The wording wrapper: one way of speaking about transformations for the whole tool. */
 
-import { publish } from '../publish.ts';
 import { polish, readable } from './polish.ts';
+import { publish } from './publish.ts';
 import { frame, human } from './voice.ts';
 import { wrapExports } from './wrap.ts';
 

@@ -1,6 +1,6 @@
 /** The common wording of a transformation: what each palace, layer, type and action is called. */
 
-import type { Hua, Role } from '../types.ts';
+import type { Hua, Role } from '../core/types.ts';
 
 /** A palace and what it stands for. */
 export const PAL = {

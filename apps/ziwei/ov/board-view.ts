@@ -1,5 +1,5 @@
 import { html, nothing, svg, type TemplateResult } from 'lit-html';
-import type { Branch } from '../types.ts';
+import type { Branch } from '../core/types.ts';
 import type { CellView } from './cells.ts';
 import { originOf } from './geometry.ts';
 import type { Arrow, Line } from './lines.ts';

@@ -1,5 +1,5 @@
-import { branchOf } from '../ganzhi.ts';
-import type { Branch, Chart, SolarDate } from '../types.ts';
+import { branchOf } from '../core/ganzhi.ts';
+import type { Branch, Chart, SolarDate } from '../core/types.ts';
 import { birthYear, type GenderWord, NO_LAYERS } from './fortune.ts';
 import { ZW } from './lib/engine.ts';
 import { addExtras } from './stars.ts';

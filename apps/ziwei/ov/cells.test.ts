@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Branch, Chart } from '../types.ts';
+import type { Branch, Chart } from '../core/types.ts';
 import { openingState } from './casting.ts';
 import { type CellView, cellViews } from './cells.ts';
 import { NO_LAYERS } from './fortune.ts';

@@ -1,6 +1,6 @@
-import { palaceAt } from '../find-palace.ts';
-import { branchOf, GAN, monthStemOf } from '../ganzhi.ts';
-import type { Branch, Chart, Hua, Palace, RoleIndex } from '../types.ts';
+import { palaceAt } from '../core/find-palace.ts';
+import { branchOf, GAN, monthStemOf } from '../core/ganzhi.ts';
+import type { Branch, Chart, Hua, Palace, RoleIndex } from '../core/types.ts';
 import {
   birthYear,
   decadeLayer,

@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit-html';
-import { branchOf, GAN, stemOf, ZHI } from '../ganzhi.ts';
-import type { Element } from '../types.ts';
-import { GAN_WX, WX, ZHI_WX } from '../wuxing.ts';
+import { branchOf, GAN, stemOf, ZHI } from '../core/ganzhi.ts';
+import type { Element } from '../core/types.ts';
+import { GAN_WX, WX, ZHI_WX } from '../core/wuxing.ts';
 import type { CentreView } from './centre.ts';
 
 /** Draws the centre of the board. */

@@ -1,7 +1,7 @@
 import { clockText, dateStr } from '../../shared/format.ts';
-import { palaceAt } from '../find-palace.ts';
-import { branchOf, ganzhiText, hourZhiMid, jiaziIndex, monthStemOf, ZHI } from '../ganzhi.ts';
-import type { Chart } from '../types.ts';
+import { palaceAt } from '../core/find-palace.ts';
+import { branchOf, ganzhiText, hourZhiMid, jiaziIndex, monthStemOf, ZHI } from '../core/ganzhi.ts';
+import type { Chart } from '../core/types.ts';
 import { birthYear } from './fortune.ts';
 import { ZWB } from './lib/bazi.ts';
 import { ZW } from './lib/engine.ts';

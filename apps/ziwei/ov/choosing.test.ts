@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import type { Bureau } from '../types.ts';
+import type { Bureau } from '../core/types.ts';
 import { openingState } from './casting.ts';
 import { NO_LAYERS, type Pager } from './fortune.ts';
 import { fortuneTable, nextShift, type TableRow } from './fortune-table.ts';

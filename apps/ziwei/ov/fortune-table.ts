@@ -1,6 +1,6 @@
-import { palaceAt } from '../find-palace.ts';
-import { ZHI } from '../ganzhi.ts';
-import type { Branch } from '../types.ts';
+import { palaceAt } from '../core/find-palace.ts';
+import { ZHI } from '../core/ganzhi.ts';
+import type { Branch } from '../core/types.ts';
 import {
   birthYear,
   decadeBranch,

@@ -1,6 +1,6 @@
-import { palaceAt } from '../find-palace.ts';
-import { branchOf, ganzhiText, hourStemOf, monthStemOf, stemOf } from '../ganzhi.ts';
-import type { Branch, Chart, Hua, Stem } from '../types.ts';
+import { palaceAt } from '../core/find-palace.ts';
+import { branchOf, ganzhiText, hourStemOf, monthStemOf, stemOf } from '../core/ganzhi.ts';
+import type { Branch, Chart, Hua, Stem } from '../core/types.ts';
 import { ZW } from './lib/engine.ts';
 
 /** Which palace a decade, year, month, day or hour stands on, as the face counts them. */

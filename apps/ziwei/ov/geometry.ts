@@ -1,4 +1,4 @@
-import type { Branch, Twelve } from '../types.ts';
+import type { Branch, Twelve } from '../core/types.ts';
 
 /** The board's fixed places, in units of the unscaled page; the page area is scaled as one piece. */
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Branch, Chart, FlyEntry, Hua } from '../types.ts';
+import type { Branch, Chart, FlyEntry, Hua } from '../core/types.ts';
 import { oppositeArrows, sanheLines, selfArrows } from './lines.ts';
 
 const chartOf = (branch: Branch, flights: [Hua, Branch | null][]): Chart =>

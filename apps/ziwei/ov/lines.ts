@@ -1,5 +1,5 @@
-import { branchOf } from '../ganzhi.ts';
-import type { Branch, Chart, Hua, Palace } from '../types.ts';
+import { branchOf } from '../core/ganzhi.ts';
+import type { Branch, Chart, Hua, Palace } from '../core/types.ts';
 import { BOARD, CELL, originOf, PLACE, type Point } from './geometry.ts';
 
 /** The lines and arrows over the board: where they start and end, from the palaces' fixed places. */

@@ -1,6 +1,6 @@
 import { nothing, render } from 'lit-html';
 import { guard } from 'lit-html/directives/guard.js';
-import type { Branch } from '../types.ts';
+import type { Branch } from '../core/types.ts';
 import { boardView, linesView } from './board-view.ts';
 import { dayBeside, hourBeside, openingState } from './casting.ts';
 import { cellViews } from './cells.ts';

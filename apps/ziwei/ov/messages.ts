@@ -1,4 +1,4 @@
-import type { Branch, Chart } from '../types.ts';
+import type { Branch, Chart } from '../core/types.ts';
 
 /** What the tool and its chart face say to each other; every value is plain data. */
 

@@ -1,5 +1,5 @@
 import { html } from 'lit-html';
-import type { Chart } from '../types.ts';
+import type { Chart } from '../core/types.ts';
 import { type Picker, pickerRows, type Side } from './picker.ts';
 
 /** Draws the two-wheel dialog and turns taps, drags and the mouse wheel into rows. */

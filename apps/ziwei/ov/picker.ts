@@ -1,4 +1,4 @@
-import type { Chart } from '../types.ts';
+import type { Chart } from '../core/types.ts';
 import { birthYear, decadeOfAge, decadeStart, gzOfYear, type Pager } from './fortune.ts';
 
 /** The dialog's two wheels: a decade on the left, a year on the right. The middle of three rows counts. */

@@ -1,4 +1,4 @@
-import type { Chart } from '../types.ts';
+import type { Chart } from '../core/types.ts';
 import { birthYear, decadeBranch, type GenderWord, hasDecade, type Pager, type Person } from './fortune.ts';
 import type { ChartMessage, LayerMessage } from './messages.ts';
 

@@ -1,5 +1,5 @@
-import { branchOf, twelve } from '../ganzhi.ts';
-import type { Branch, Chart, Hua, Palace, StarEntry, StarType } from '../types.ts';
+import { branchOf, twelve } from '../core/ganzhi.ts';
+import type { Branch, Chart, Hua, Palace, StarEntry, StarType } from '../core/types.ts';
 import type { Layer } from './fortune.ts';
 import { BLACK, EXTRA_BRIGHT, FLOW_STARS, JIESHA, PURPLE, RANK, SUBST } from './tables.ts';
 

@@ -1,4 +1,4 @@
-import type { Branch } from '../types.ts';
+import type { Branch } from '../core/types.ts';
 import { hasDecade, type Pager, type Person } from './fortune.ts';
 import type { Picker } from './picker.ts';
 

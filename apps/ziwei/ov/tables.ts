@@ -1,4 +1,4 @@
-import type { Branch, Brightness, PalaceName, Ten, Twelve } from '../types.ts';
+import type { Branch, Brightness, PalaceName, Ten, Twelve } from '../core/types.ts';
 
 /** The face's own tables: how it orders, names and colours what it draws. */
 

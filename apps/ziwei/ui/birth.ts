@@ -1,6 +1,6 @@
 import { isRecord } from '../../shared/device-store.ts';
-import { ZW } from '../engine/index.ts';
-import type { Branch, Gender, SolarDate } from '../types.ts';
+import { ZW } from '../chart/engine/index.ts';
+import type { Branch, Gender, SolarDate } from '../core/types.ts';
 import { resetForNewChart } from './layer-choice.ts';
 import type { TrueSolarInput, UiState } from './state.ts';
 

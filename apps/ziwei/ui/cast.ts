@@ -1,5 +1,5 @@
-import { ZW } from '../engine/index.ts';
-import type { Chart, LunarDay, SolarDate, TrueSolarResult } from '../types.ts';
+import { ZW } from '../chart/engine/index.ts';
+import type { Chart, LunarDay, SolarDate, TrueSolarResult } from '../core/types.ts';
 import { correctedTime } from './solar-time/corrected-time.ts';
 import type { UiState } from './state.ts';
 

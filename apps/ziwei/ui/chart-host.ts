@@ -1,6 +1,6 @@
+import { lookup } from '../core/registry.ts';
 import { isFrom, send } from '../ov/channel.ts';
 import type { ChartMessage, HeightMessage, LayerMessage, ToHost } from '../ov/messages.ts';
-import { lookup } from '../registry.ts';
 import { drawGrid } from './grid/grid.ts';
 import { type Panel, pickPalace, render, type View } from './render.ts';
 import { state } from './state.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ZW } from '../engine/index.ts';
+import { ZW } from '../chart/engine/index.ts';
 import { lnYearsInDaxian, setLnYear, xianContext } from './layers.ts';
 import { initialState } from './state.ts';
 

@@ -1,5 +1,5 @@
-import { ZW } from '../engine/index.ts';
-import type { Branch, Chart } from '../types.ts';
+import { ZW } from '../chart/engine/index.ts';
+import type { Branch, Chart } from '../core/types.ts';
 import type { UiState, XianContext } from './state.ts';
 
 /** The fortune layers that the user chose, worked out on the chart. */

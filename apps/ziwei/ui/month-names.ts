@@ -1,5 +1,5 @@
-import { ZW } from '../engine/index.ts';
-import { JIE_NAME } from '../solar-months.ts';
+import { ZW } from '../chart/engine/index.ts';
+import { JIE_NAME } from '../core/solar-months.ts';
 
 /** A month of a flow year, 1 to 12, as the chosen month boundary calls it. */
 export const monthNameOf = (month: number): string =>

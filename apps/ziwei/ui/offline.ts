@@ -1,5 +1,5 @@
 import { deviceStore } from '../../shared/device-store.ts';
-import { lookup } from '../registry.ts';
+import { lookup } from '../core/registry.ts';
 import { type NewVersionButton, type ProbeWorld, probe, TXT } from './release-probe.ts';
 import './offline.css';
 

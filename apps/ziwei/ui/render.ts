@@ -1,6 +1,6 @@
 import { toast } from '../../shared/toast.ts';
-import { ZW } from '../engine/index.ts';
-import type { Branch, Chart } from '../types.ts';
+import { ZW } from '../chart/engine/index.ts';
+import type { Branch, Chart } from '../core/types.ts';
 import { castBirth } from './cast.ts';
 import { xianContext } from './layers.ts';
 import { state, type XianContext } from './state.ts';

@@ -1,6 +1,6 @@
 import { clockText, dateStr } from '../../shared/format.ts';
-import { ZW } from '../engine/index.ts';
-import type { Branch, Chart } from '../types.ts';
+import { ZW } from '../chart/engine/index.ts';
+import type { Branch, Chart } from '../core/types.ts';
 import { type Birth, type ClockTime, checkedDate, checkedSolarTime, isBranch, isClockTime } from './birth.ts';
 import { cityAt } from './solar-time/place.ts';
 import type { TrueSolarInput } from './state.ts';

@@ -1,5 +1,5 @@
 import { toast } from '../../shared/toast.ts';
-import { lookup } from '../registry.ts';
+import { lookup } from '../core/registry.ts';
 import { isNewVisit, readHash } from './address.ts';
 import { setNow } from './birth-form/entry.ts';
 import { initForm } from './birth-form/index.ts';

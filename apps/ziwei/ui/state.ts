@@ -12,7 +12,7 @@ import type {
   MonthLayer,
   SolarDate,
   YearLayer,
-} from '../types.ts';
+} from '../core/types.ts';
 
 /** The tool's one state record: events write it, the render reads it. */
 

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { ZW } from '../engine/index.ts';
+import { ZW } from '../chart/engine/index.ts';
 import { jieMonthNow, lnYearSpanText } from './year-months.ts';
 
 afterEach(() => void ZW.setMonthMode('lunar'));

@@ -1,5 +1,5 @@
-import { ZW } from '../engine/index.ts';
-import { jieMonthOf } from '../solar-months.ts';
+import { ZW } from '../chart/engine/index.ts';
+import { jieMonthOf } from '../core/solar-months.ts';
 
 /** Flow months begin with the lunar month or with its solar term, as the settings have it. */
 

@@ -1,6 +1,6 @@
 /** What each god looks like on its branch. */
 import { html } from 'lit-html';
-import { ZHI } from '../../../ziwei/ganzhi.ts';
+import { ZHI } from '../../../ziwei/core/ganzhi.ts';
 import { GODS, godByName } from '../../casting/gods.ts';
 import { layersAt } from '../../casting/layers.ts';
 import { ORDER } from '../../casting/palaces.ts';

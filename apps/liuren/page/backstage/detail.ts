@@ -1,6 +1,6 @@
 /** The selected palace told layer by layer. */
 import { html } from 'lit-html';
-import { SHENGXIAO } from '../../../ziwei/ganzhi.ts';
+import { SHENGXIAO } from '../../../ziwei/core/ganzhi.ts';
 import { WANG_NOTE } from '../../casting/branches.ts';
 import { layersAt } from '../../casting/layers.ts';
 import type { LrChart, Palace } from '../../types.ts';

@@ -1,6 +1,6 @@
 /** How a cast is made, step by step, with the steps of this one. */
 import { html } from 'lit-html';
-import { ZHI } from '../../../ziwei/ganzhi.ts';
+import { ZHI } from '../../../ziwei/core/ganzhi.ts';
 import { gongByGod } from '../../casting/find.ts';
 import { GONGS } from '../../casting/palaces.ts';
 import { useGods } from '../../questions/categories.ts';

@@ -1,6 +1,6 @@
-import { ZW } from '../../engine/index.ts';
-import { daysInMonth } from '../../ganzhi.ts';
-import type { Branch, SolarDate } from '../../types.ts';
+import { ZW } from '../../chart/engine/index.ts';
+import { daysInMonth } from '../../core/ganzhi.ts';
+import type { Branch, SolarDate } from '../../core/types.ts';
 import { setBirthTime } from '../birth.ts';
 import { resetForNewChart } from '../layer-choice.ts';
 import { render } from '../render.ts';

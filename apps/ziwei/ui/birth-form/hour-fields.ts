@@ -1,8 +1,8 @@
 import { html } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { clockText } from '../../../shared/format.ts';
-import { ZW } from '../../engine/index.ts';
-import type { Branch } from '../../types.ts';
+import { ZW } from '../../chart/engine/index.ts';
+import type { Branch } from '../../core/types.ts';
 import { setBirthTime } from '../birth.ts';
 import { state, type UiState } from '../state.ts';
 import { recast, setHour } from './entry.ts';

@@ -1,8 +1,8 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { toast } from '../../../shared/toast.ts';
-import { ganzhiText, hourZhiMid } from '../../ganzhi.ts';
-import type { BirthCandidate } from '../../rec-reverse/index.ts';
-import { lookup } from '../../registry.ts';
+import { ganzhiText, hourZhiMid } from '../../core/ganzhi.ts';
+import { lookup } from '../../core/registry.ts';
+import type { BirthCandidate } from '../../pillars/rec-reverse/index.ts';
 import { loadBirth } from '../birth.ts';
 import { render } from '../render.ts';
 import { state } from '../state.ts';

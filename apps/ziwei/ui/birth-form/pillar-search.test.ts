@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { BirthCandidate, ReverseResult, SearchOptions } from '../../rec-reverse/index.ts';
+import type { BirthCandidate, ReverseResult, SearchOptions } from '../../pillars/rec-reverse/index.ts';
 import { findBirths, type Pillars } from './pillar-search.ts';
 
 const PILLARS: Pillars = ['丙申', '', '', ''];

@@ -1,4 +1,4 @@
-import type { BirthCandidate, ReverseResult, SearchOptions } from '../../rec-reverse/index.ts';
+import type { BirthCandidate, ReverseResult, SearchOptions } from '../../pillars/rec-reverse/index.ts';
 
 /** The pillars of year, month, day and hour; empty for one left open. */
 export type Pillars = [year: string, month: string, day: string, hour: string];

@@ -1,6 +1,6 @@
 import { html, render } from 'lit-html';
 import { deviceStore } from '../../../shared/device-store.ts';
-import { publish } from '../../publish.ts';
+import { publish } from '../../fxvoice/publish.ts';
 import { anonId, type FeedbackReport, markAnswered, thanks, VERDICTS, type Verdict } from './report.ts';
 import './bar.css';
 

@@ -1,4 +1,4 @@
-import { ZWZ } from '../../zhuan/index.ts';
+import { ZWZ } from '../../flights/zhuan/index.ts';
 
 /** Palaces by role index: a term's two parts, and the palace whose terms are listed. */
 export interface RotationChoice {

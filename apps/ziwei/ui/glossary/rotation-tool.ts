@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
-import type { RoleIndex } from '../../types.ts';
-import { ZWZ } from '../../zhuan/index.ts';
+import type { RoleIndex } from '../../core/types.ts';
+import { ZWZ } from '../../flights/zhuan/index.ts';
 import { landing, type RotationChoice } from './landing.ts';
 
 /** Computes which palace a rotation term lands on, and lists the terms recorded for a palace. */

@@ -1,6 +1,6 @@
-import { ZW } from '../../engine/index.ts';
-import type { Branch, Chart, Palace } from '../../types.ts';
-import { ZWZ } from '../../zhuan/index.ts';
+import { ZW } from '../../chart/engine/index.ts';
+import type { Branch, Chart, Palace } from '../../core/types.ts';
+import { ZWZ } from '../../flights/zhuan/index.ts';
 import { lnYearsInDaxian, nearestDxBranch } from '../layers.ts';
 import { jieLabelOf } from '../month-names.ts';
 import type { UiState, XianContext } from '../state.ts';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { CHART } from '../../test-charts.ts';
-import type { Branch } from '../../types.ts';
+import { CHART } from '../../chart/test-charts.ts';
+import type { Branch } from '../../core/types.ts';
 import { xianContext } from '../layers.ts';
 import { initialState, type UiState } from '../state.ts';
 import { gridCells } from './cells.ts';

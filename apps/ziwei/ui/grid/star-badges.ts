@@ -1,5 +1,5 @@
-import { ZW } from '../../engine/index.ts';
-import type { Chart, Hua, Palace, SihuaEntry, StarEntry } from '../../types.ts';
+import { ZW } from '../../chart/engine/index.ts';
+import type { Chart, Hua, Palace, SihuaEntry, StarEntry } from '../../core/types.ts';
 import type { UiState, XianContext } from '../state.ts';
 
 /** The stars of a palace as the classic grid shows them. */

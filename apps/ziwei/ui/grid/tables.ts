@@ -1,4 +1,4 @@
-import type { Branch, LayerKey, PalaceName, Twelve } from '../../types.ts';
+import type { Branch, LayerKey, PalaceName, Twelve } from '../../core/types.ts';
 
 /** The board in reading order, around the centre. */
 export const LAYOUT: Twelve<Branch> = [5, 6, 7, 8, 4, 9, 3, 10, 2, 1, 0, 11];

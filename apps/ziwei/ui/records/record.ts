@@ -1,5 +1,5 @@
 import { isRecord } from '../../../shared/device-store.ts';
-import type { Branch, Chart, Gender, LunarDay, SolarDate } from '../../types.ts';
+import type { Branch, Chart, Gender, LunarDay, SolarDate } from '../../core/types.ts';
 import { type Birth, checkedDate, checkedSolarTime, isBranch, isGender, isTextOrMissing } from '../birth.ts';
 import type { TrueSolarInput } from '../state.ts';
 

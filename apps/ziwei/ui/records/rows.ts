@@ -1,6 +1,6 @@
 import { clockText, dateStr } from '../../../shared/format.ts';
-import { ZW } from '../../engine/index.ts';
-import type { Branch } from '../../types.ts';
+import { ZW } from '../../chart/engine/index.ts';
+import type { Branch } from '../../core/types.ts';
 import { holds, type Library } from './lists.ts';
 import { type HistoryEntry, histKey, isListed, type SavedRecord, type Stored, UNNAMED } from './record.ts';
 

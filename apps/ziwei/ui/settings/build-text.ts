@@ -1,4 +1,4 @@
-import { lookup } from '../../registry.ts';
+import { lookup } from '../../core/registry.ts';
 
 /** When the running tool was built, and how much knowledge it holds. */
 export function buildText(): string {

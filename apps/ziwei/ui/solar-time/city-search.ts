@@ -1,8 +1,8 @@
 import { html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { fmtLat, fmtLng } from '../../../shared/format.ts';
-import { ZW } from '../../engine/index.ts';
-import type { CityRecord } from '../../types.ts';
+import { ZW } from '../../chart/engine/index.ts';
+import type { CityRecord } from '../../core/types.ts';
 import { state } from '../state.ts';
 import { pickCity } from './place.ts';
 import { type CityRow, cityRows } from './view.ts';

@@ -1,5 +1,5 @@
-import { ZW } from '../../engine/index.ts';
-import type { SolarDate, TrueSolarResult } from '../../types.ts';
+import { ZW } from '../../chart/engine/index.ts';
+import type { SolarDate, TrueSolarResult } from '../../core/types.ts';
 import type { TrueSolarInput } from '../state.ts';
 
 /** The birth moment by the sun over the birth place, from the date and time that the clock showed. */

@@ -1,5 +1,5 @@
-import { ZW } from '../../engine/index.ts';
-import type { CityRecord } from '../../types.ts';
+import { ZW } from '../../chart/engine/index.ts';
+import type { CityRecord } from '../../core/types.ts';
 import { isLatitude, isLongitude } from '../birth.ts';
 import type { UiState } from '../state.ts';
 

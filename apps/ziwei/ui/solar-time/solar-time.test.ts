@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { ZW } from '../../engine/index.ts';
-import type { Branch, SolarDate } from '../../types.ts';
+import { ZW } from '../../chart/engine/index.ts';
+import type { Branch, SolarDate } from '../../core/types.ts';
 import { initialState, type TrueSolarInput } from '../state.ts';
 import { correctedTime } from './corrected-time.ts';
 import { pickCity, pickOffset, typeCoordinate } from './place.ts';

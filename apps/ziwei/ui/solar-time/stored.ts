@@ -1,5 +1,5 @@
 import { deviceStore, isRecord, readJson, writeJson } from '../../../shared/device-store.ts';
-import { ZW } from '../../engine/index.ts';
+import { ZW } from '../../chart/engine/index.ts';
 import { checkedSolarTime } from '../birth.ts';
 import { state } from '../state.ts';
 

@@ -1,6 +1,6 @@
 import { clockText, fmtLat, fmtLng, tzText } from '../../../shared/format.ts';
-import { ZW } from '../../engine/index.ts';
-import type { Branch, CityRecord, SolarDate, TrueSolarResult } from '../../types.ts';
+import { ZW } from '../../chart/engine/index.ts';
+import type { Branch, CityRecord, SolarDate, TrueSolarResult } from '../../core/types.ts';
 import type { TrueSolarInput } from '../state.ts';
 import { isAt } from './place.ts';
 

@@ -1,6 +1,6 @@
 import { html, nothing, render } from 'lit-html';
 import { deviceStore } from '../../../shared/device-store.ts';
-import { publish } from '../../publish.ts';
+import { publish } from '../../fxvoice/publish.ts';
 import { isDue, newerRelease, type Release, webAddress } from './release.ts';
 import './notice.css';
 

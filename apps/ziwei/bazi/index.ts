@@ -1,7 +1,0 @@
-import { publish } from '../publish.ts';
-import { baziModule } from './module.ts';
-
-export type { BirthMoment } from './pillars.ts';
-
-/** Four pillars in local true solar time, for the chart's centre and the search for birth dates. */
-export const ZWB = publish('ZWB', baziModule({ lateZi: true }));

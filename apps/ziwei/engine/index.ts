@@ -1,6 +1,0 @@
-import { ZWCITIES } from '../cities/index.ts';
-import { publish } from '../publish.ts';
-import { assemble } from './assemble.ts';
-
-/** The chart engine of the Ziwei page: from a birth moment to the natal chart and its time layers. */
-export const ZW = publish('ZW', assemble(ZWCITIES));

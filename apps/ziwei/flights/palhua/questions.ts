@@ -1,0 +1,109 @@
+import { branchOf } from '../../core/ganzhi.ts';
+import type { Branch, Hua, LayerKey, LayerOption, PalaceName } from '../../core/types.ts';
+import { ZWZ } from '../zhuan/index.ts';
+import {
+  huaInto,
+  type MaybeChart,
+  type PivotPalace,
+  palaceOfLayer,
+  pivotChecked,
+  ROLE_FULL,
+  roleIndex,
+} from './pivot.ts';
+import { HUA_ACT, QUESTIONS, type Question, VIEW_WHO } from './question-rows.ts';
+
+/** Questions about a relation or a shared venture, read from the chart as the other person sees it. */
+
+export interface QuestionFlight {
+  from: PalaceName;
+  fromLabel: string;
+  fromWho: string;
+  type: Hua;
+  star: string;
+  ganzhi: string;
+  label: string;
+  say: string;
+  plain: string;
+}
+
+export interface QuestionView extends Question {
+  layer: LayerKey;
+  layerWord: string;
+  pal: PalaceName;
+  branch: Branch;
+  label: string;
+  ganzhi: string;
+  stars: string[];
+  mainStars: string[];
+  hua: QuestionFlight[];
+}
+
+/** 奴之疾 for the natal 命宫 under 交友; the base itself is just 奴. */
+export function roleUnderBase(fromRole: string, base: string): string {
+  const [from, to] = [roleIndex(fromRole), roleIndex(base)];
+  if (from < 0 || to < 0) return fromRole;
+  return from === to ? ZWZ.ROLE[branchOf(to)] : ZWZ.relOf(to, from);
+}
+
+const viewWho: Readonly<Record<string, Record<PalaceName, string>>> = VIEW_WHO;
+
+const whoUnderBase = (from: PalaceName, base: PalaceName): string =>
+  viewWho[base]?.[ROLE_FULL[branchOf(roleIndex(from) - roleIndex(base))]] ?? roleUnderBase(from, base);
+
+/** What enters the question's palace; every sender takes its name from the question's base. */
+export function questionHua(
+  chart: MaybeChart,
+  question: Question,
+  pivot: PivotPalace | null,
+  opt?: LayerOption,
+): QuestionFlight[] {
+  if (!pivot) return [];
+  const { label } = pivot;
+  return ROLE_FULL.flatMap((from) => {
+    const sender = palaceOfLayer(chart, from, opt);
+    if (!sender) return [];
+    const fromLabel = roleUnderBase(from, question.base);
+    const fromWho = whoUnderBase(from, question.base);
+    return huaInto(sender, pivot.palace).map(({ type, star }) => ({
+      from,
+      fromLabel,
+      fromWho,
+      type,
+      star,
+      ganzhi: sender.ganzhi,
+      label,
+      say: `${fromLabel}化${type}「${star}」入${label}`,
+      plain:
+        type === '忌'
+          ? `${fromWho}：放不下${question.who}，为这件事扯不清`
+          : `${fromWho}：在${question.who}上${HUA_ACT[type]}`,
+    }));
+  });
+}
+
+export function questionViews(chart: MaybeChart, opt: LayerOption = {}): QuestionView[] {
+  const { layer = 'ben' } = opt;
+  return QUESTIONS.flatMap((question) => {
+    const pivot = pivotChecked(chart, question.base, question.role, opt);
+    if (!pivot) return [];
+    const { stars } = pivot.palace;
+    return [
+      {
+        ...question,
+        note:
+          layer === 'ben'
+            ? question.note
+            : `以${question.base}宫立太极，看「${question.q}」这件事落在这一层哪一宫`,
+        layer,
+        layerWord: ZWZ.layerWordOf(layer),
+        pal: pivot.name,
+        branch: pivot.branch,
+        label: pivot.label,
+        ganzhi: pivot.ganzhi,
+        stars: stars.map((star) => star.name),
+        mainStars: stars.filter((star) => star.type === 'main').map((star) => star.name),
+        hua: questionHua(chart, question, pivot, opt),
+      },
+    ];
+  });
+}

@@ -1,0 +1,47 @@
+import type { Role } from '../../core/types.ts';
+import { type FormulaItem, ZWFORM } from '../../formula/index.ts';
+import { SCENES, type Scene } from './scenes.ts';
+
+/** One plain sentence for a formula that holds, and its clauses written out in words. */
+
+const scenes: Readonly<Record<string, readonly Scene[]>> = SCENES;
+
+export const sceneOf = (topicKey: string, text: string): string | null =>
+  scenes[topicKey]?.find(({ m }) => m.test(text))?.t ?? null;
+
+/** The patterns look at the name first: those with ^ mean its beginning. */
+export function sayOf(topic: { k: string }, { n, key, x }: Pick<FormulaItem, 'n' | 'key' | 'x'>): string {
+  const scene = sceneOf(topic.k, `${n} ${key} ${x}`);
+  if (scene) return scene;
+  const [reading = ''] = x.split(/[。；]/, 1);
+  return reading ? `${reading.trim()}——今年这一条出象，就会照这个方向走。` : `${n} 在这一层出象。`;
+}
+
+const ROLES = ZWFORM.ROLES.join('');
+const WORDS = new RegExp(
+  [
+    `星方?@(?<holders>[${ROLES}]+)[:：](?<stars>[^&\\s]+)`,
+    // The branch 子 is no palace.
+    '本命|大限|流年|@支.',
+    `(?<layer>[本大流])?(?<role>[${ROLES}])`,
+    '化?(?<type>[禄权科忌])',
+  ].join('|'),
+  'g',
+);
+
+type Parts = Readonly<Partial<Record<'holders' | 'stars' | 'role' | 'type', string>>> & {
+  layer?: keyof typeof ZWFORM.LV_NAME;
+};
+
+function wordOf(written: string, { holders, stars = '', layer, role, type }: Parts): string {
+  if (holders) {
+    const palace = holders.length === 1 ? ZWFORM.roleLabel(holders) : holders;
+    return `${palace}有${stars.replaceAll('|', '／')}`;
+  }
+  if (role) return (layer ? ZWFORM.LV_NAME[layer] : '') + ZWFORM.ROLE_FULL[role as Role];
+  return type ? `化${type}` : written;
+}
+
+/** 夫禄入命 is 夫妻化禄入命宫. */
+export const huaText = (clause: string): string =>
+  clause.trim().replace(WORDS, (written: string, ...rest) => wordOf(written, rest.at(-1) as Parts));
