@@ -46,6 +46,8 @@ test('a newer release is announced as plain text, once a day', async () => {
   await page.waitForFunction('globalThis.__ZW_UPDATE');
   await announce();
   expect(await page.innerText('#updBox p')).toBe('发现新版本 <i>2.0</i>');
+  // Neither the notice nor the build names a page to get it from.
+  expect(await page.locator('#updBox button').allInnerTexts()).toEqual(['稍后']);
   await page.click('#updBox >> text=稍后');
   await announce();
   expect(await page.locator('#updBox').count()).toBe(0);

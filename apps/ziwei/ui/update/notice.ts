@@ -8,7 +8,7 @@ import './notice.css';
 
 const env = import.meta.env;
 const VERSION_FILE: string = env.VITE_VERSION_FILE || '../../lumora/version.json';
-const DOWNLOAD_PAGE: string = env.VITE_DOWNLOAD_PAGE || '../../lumora/';
+const DOWNLOAD_PAGE: string = env.VITE_DOWNLOAD_PAGE || '';
 
 /** Newer releases also come through the hook, from whatever surrounds the page. */
 export async function checkUpdate(): Promise<void> {
@@ -37,8 +37,7 @@ function showUpdate(info: unknown): void {
 }
 
 function template({ name, notes, address }: Release, close: () => void) {
-  // A page opened from disk has no download page beside it.
-  const page = address ?? webAddress(new URL(DOWNLOAD_PAGE, location.href).href);
+  const page = address ?? (DOWNLOAD_PAGE && webAddress(new URL(DOWNLOAD_PAGE, location.href).href));
   return html`
     <p>发现新版本 <b>${name}</b></p>
     ${notes ? html`<p class="upd-notes">${notes}</p>` : nothing}
