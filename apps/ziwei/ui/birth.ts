@@ -61,6 +61,13 @@ export function checkedDate(value: unknown): SolarDate | null {
   }
 }
 
+/** A clock time that exists, or null. */
+export function checkedTime(value: unknown): ClockTime | null {
+  if (!isRecord(value)) return null;
+  const time = { hh: value.hh, mm: value.mm };
+  return isClockTime(time) ? time : null;
+}
+
 /** A true-solar-time input with every field in bounds, or null. */
 export function checkedSolarTime(value: unknown): TrueSolarInput | null {
   if (!isRecord(value)) return null;
@@ -81,12 +88,23 @@ export function checkedSolarTime(value: unknown): TrueSolarInput | null {
   };
 }
 
+/** The clock time that stands for a double-hour alone: its middle, and that of its late half for a late 子. */
+export const middleOf = (hourZhi: Branch, subHour: 0 | 1): ClockTime =>
+  hourZhi === 0 && subHour === 1 ? { hh: 23, mm: 30 } : { hh: ZW.hourZhiMid(hourZhi), mm: 0 };
+
+/** The birth time as far as it is known to the minute; otherwise the input holds the middle of the double-hour. */
+export const knownTime = ({ manual, hh, mm }: TrueSolarInput): ClockTime | null =>
+  manual ? { hh, mm } : null;
+
+/** Known by the time alone, which is that of the clock. */
+export const isLateZi = ({ hh }: ClockTime): boolean => hh === 23;
+
 /** One birth has one time: the form's, its double-hour and the one that the correction starts from. */
 export function setBirthTime(state: UiState, { hh, mm }: ClockTime): void {
   state.birthHH = hh;
   state.birthMM = mm;
   state.hourZhi = ZW.hourZhiOf(hh, mm);
-  state.subHour = hh === 23 ? 1 : 0;
+  state.subHour = isLateZi({ hh, mm }) ? 1 : 0;
   Object.assign(state.tst, { hh, mm, manual: true });
 }
 
@@ -96,18 +114,17 @@ export function loadBirth(state: UiState, birth: Birth): void {
   const { tst } = birth;
   // A correction that starts from a typed time knows the birth to the minute.
   const clock = tst?.manual ? tst : birth.clock;
-  const late = clock ? clock.hh === 23 : birth.subHour === 1;
+  const time = clock ?? middleOf(birth.hourZhi, birth.subHour);
   state.calendar = 'solar';
   state.name = birth.name;
   state.gender = birth.gender;
   state.solar = { ...birth.solar };
   state.lunar = { year, month, day, leap };
   state.hourZhi = tst ? ZW.hourZhiOf(tst.hh, tst.mm) : birth.hourZhi;
-  state.subHour = state.hourZhi === 0 && late ? 1 : 0;
+  state.subHour = state.hourZhi === 0 && isLateZi(time) ? 1 : 0;
   state.birthHH = clock?.hh ?? null;
   state.birthMM = clock?.mm ?? null;
   // One birth has one time: a clock time left from the last chart would correct this one by it.
-  const time = clock ?? { hh: ZW.hourZhiMid(birth.hourZhi), mm: 0 };
   Object.assign(state.tst, tst ?? { on: false, ...time, manual: clock !== null });
   resetForNewChart(state);
 }

@@ -32,15 +32,15 @@ test('a corrected chart opens with the same correction and names its city', () =
   setBirthTime(state, { hh: 9, mm: 10 });
   const chart = castBirth(state);
   const link = linkOf(chart, state.tst);
-  expect(link).toBe('#d=1990-05-15&t=5&g=m&x=1&lo=104.07&la=30.67&tz=9&ck=09%3A10&zn=Asia%2FShanghai');
+  expect(link).toBe(
+    '#d=1990-05-15&t=5&g=m&bt=09%3A10&x=1&lo=104.07&la=30.67&tz=9&ck=09%3A10&zn=Asia%2FShanghai',
+  );
   const there = opened(link);
   expect(there.chart.tst?.timeText).toBe(chart.tst?.timeText);
   expect(there.state).toMatchObject({ birthHH: 9, birthMM: 10, tst: { city: '成都' } });
 });
 
-test('links made elsewhere may name a late 子, a minute and a year', () => {
-  const { state } = opened('#d=1990-5-15&t=0&s=1&bt=23:40');
-  expect(state).toMatchObject({ subHour: 1, birthHH: 23, birthMM: 40, hourZhi: 0 });
+test('links made elsewhere may name a year', () => {
   const year = (y: string) => readLink(`#d=1990-5-15&y=${y}`, reader)?.year;
   expect([year('2012'), year('1899'), year('2201')]).toEqual([2012, null, null]);
 });

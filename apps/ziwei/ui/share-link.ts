@@ -1,7 +1,16 @@
 import { clockText, dateStr } from '../../shared/format.ts';
-import { ZW } from '../chart/engine/index.ts';
-import type { Branch, Chart } from '../core/types.ts';
-import { type Birth, type ClockTime, checkedDate, checkedSolarTime, isBranch, isClockTime } from './birth.ts';
+import type { Chart } from '../core/types.ts';
+import {
+  type Birth,
+  type ClockTime,
+  checkedDate,
+  checkedSolarTime,
+  isBranch,
+  isClockTime,
+  isLateZi,
+  knownTime,
+  middleOf,
+} from './birth.ts';
 import { cityAt } from './solar-time/place.ts';
 import type { TrueSolarInput } from './state.ts';
 
@@ -14,6 +23,9 @@ export function linkOf(chart: Chart, input: TrueSolarInput): string {
     ['g', chart.input.gender],
   ];
   if (chart.input.name) pairs.push(['n', chart.input.name]);
+  const time = knownTime(input);
+  if (isLateZi(input)) pairs.push(['s', 1]);
+  if (time) pairs.push(['bt', clockText(time)]);
   if (chart.tst) {
     pairs.push(
       ['x', 1],
@@ -41,9 +53,11 @@ export function readLink(hash: string, input: TrueSolarInput): SharedChart | nul
   const hourZhi = Number(link.get('t') ?? 0);
   if (!solar || !isBranch(hourZhi)) return null;
 
+  const subHour = link.get('s') === '1' ? 1 : 0;
   const clock = linkTime(link.get('bt'));
+  const middle = middleOf(hourZhi, subHour);
   const corrected = link.get('x') === '1';
-  const tst = corrected ? checkedSolarTime(linkSolarTime(link, input, hourZhi, clock)) : null;
+  const tst = corrected ? checkedSolarTime(linkSolarTime(link, input, clock, middle)) : null;
   if ((clock && !isClockTime(clock)) || (corrected && !tst)) return null;
   return {
     birth: {
@@ -51,7 +65,7 @@ export function readLink(hash: string, input: TrueSolarInput): SharedChart | nul
       gender: link.get('g') === 'f' ? 'f' : 'm',
       solar,
       hourZhi,
-      subHour: link.get('s') === '1' ? 1 : 0,
+      subHour,
       clock,
       tst,
     },
@@ -73,18 +87,19 @@ function linkTime(text: string | null): ClockTime | null {
 function linkSolarTime(
   link: URLSearchParams,
   input: TrueSolarInput,
-  hourZhi: Branch,
   birthTime: ClockTime | null,
+  middle: ClockTime,
 ): TrueSolarInput {
   const number = (key: string, otherwise: number) => Number.parseFloat(link.get(key) ?? String(otherwise));
   const place = { lng: number('lo', input.lng), lat: number('la', input.lat) };
-  const clock = linkTime(link.get('ck')) ?? birthTime;
+  const clock = linkTime(link.get('ck')) ?? birthTime ?? middle;
   return {
     on: true,
     ...place,
     tz: number('tz', input.tz),
-    ...(clock ?? { hh: ZW.hourZhiMid(hourZhi), mm: 0 }),
-    manual: clock !== null,
+    ...clock,
+    // A link always says what the correction starts from, also when nobody knows the minute.
+    manual: birthTime !== null || clockText(clock) !== clockText(middle),
     city: cityAt(place)?.n ?? '',
     dst: link.get('ds') === '1',
     zone: link.get('zn') ?? '',

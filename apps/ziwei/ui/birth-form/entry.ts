@@ -1,7 +1,7 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { daysInMonth } from '../../core/ganzhi.ts';
 import type { Branch, SolarDate } from '../../core/types.ts';
-import { setBirthTime } from '../birth.ts';
+import { middleOf, setBirthTime } from '../birth.ts';
 import { resetForNewChart } from '../layer-choice.ts';
 import { render } from '../render.ts';
 import { state, type UiState } from '../state.ts';
@@ -23,13 +23,20 @@ export function setSolarDate(state: UiState, date: SolarDate): void {
 }
 
 /** A double-hour alone stands for its middle. */
-export function setHour(state: UiState, hourZhi: Branch): void {
-  const hh = ZW.hourZhiMid(hourZhi);
+export function setHour(state: UiState, hourZhi: Branch, subHour: 0 | 1 = 0): void {
+  const { hh, mm } = middleOf(hourZhi, subHour);
   state.hourZhi = hourZhi;
-  state.subHour = 0;
+  state.subHour = subHour;
   state.birthHH = hh;
-  state.birthMM = 0;
-  Object.assign(state.tst, { hh, mm: 0, manual: false });
+  state.birthMM = mm;
+  Object.assign(state.tst, { hh, mm, manual: false });
+}
+
+/** The double-hour goes on to hold. */
+export function forgetTime(state: UiState): void {
+  setHour(state, state.hourZhi, state.subHour);
+  state.birthHH = null;
+  state.birthMM = null;
 }
 
 /** The first chart is that of the present moment, unless the device's clock is far off. */

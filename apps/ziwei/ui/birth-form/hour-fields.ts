@@ -5,7 +5,7 @@ import { ZW } from '../../chart/engine/index.ts';
 import type { Branch } from '../../core/types.ts';
 import { setBirthTime } from '../birth.ts';
 import { state, type UiState } from '../state.ts';
-import { recast, setHour } from './entry.ts';
+import { forgetTime, recast, setHour } from './entry.ts';
 import { type Option, select } from './select.ts';
 
 const HOURS = ZW.SHICHEN.map(({ z, label, range }): Option<Branch> => [z, `${label}　${range}`]);
@@ -18,9 +18,8 @@ function pickHour(hourZhi: Branch): void {
 function typeTime(event: Event): void {
   const [hh, mm = 0] = (event.target as HTMLInputElement).value.split(':').filter(Boolean).map(Number);
   if (hh === undefined) {
-    // Emptied, perhaps only to type another time: the double-hour goes on to hold.
-    state.birthHH = null;
-    state.birthMM = null;
+    // Emptied, perhaps only to type another time: nothing is drawn yet.
+    forgetTime(state);
     return;
   }
   setBirthTime(state, { hh, mm });
@@ -34,7 +33,7 @@ const half = (value: 0 | 1, name: string, range: string, note = '') => html`
   <label class="tick">
     <input type="radio" name="subHour" value=${value} .checked=${live(state.subHour === value)}
       @change=${() => {
-        state.subHour = value;
+        setHour(state, 0, value);
         recast();
       }}>
     <span>${name} <small>${range} ${note}</small></span>

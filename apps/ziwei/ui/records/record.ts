@@ -1,6 +1,18 @@
 import { isRecord } from '../../../shared/device-store.ts';
+import { clockText } from '../../../shared/format.ts';
 import type { Branch, Chart, Gender, LunarDay, SolarDate } from '../../core/types.ts';
-import { type Birth, checkedDate, checkedSolarTime, isBranch, isGender, isTextOrMissing } from '../birth.ts';
+import {
+  type Birth,
+  type ClockTime,
+  checkedDate,
+  checkedSolarTime,
+  checkedTime,
+  isBranch,
+  isGender,
+  isLateZi,
+  isTextOrMissing,
+  knownTime,
+} from '../birth.ts';
 import type { TrueSolarInput } from '../state.ts';
 
 /** One saved chart, as storage and the library file hold it. */
@@ -11,6 +23,10 @@ export interface SavedRecord {
   /** Date and double-hour as the clock showed them. */
   solar: SolarDate;
   hourZhi: Branch;
+  /** The clock time, when it is known to the minute. */
+  clock?: ClockTime | null;
+  /** 1 for a late 子. */
+  subHour?: 0 | 1;
   lunar?: LunarDay;
   ming?: string;
   ju?: string;
@@ -45,6 +61,8 @@ export function recordOf(chart: Chart, input: TrueSolarInput, now: Date): SavedR
     gender: chart.input.gender,
     solar: { ...(chart.solarClock ?? chart.solar) },
     hourZhi: chart.hourZhiClock ?? chart.input.hourZhi,
+    clock: knownTime(input),
+    subHour: isLateZi(input) ? 1 : 0,
     lunar: chart.lunar,
     ming: chart.mingGanzhi,
     ju: chart.juName,
@@ -55,11 +73,16 @@ export function recordOf(chart: Chart, input: TrueSolarInput, now: Date): SavedR
   };
 }
 
+/** The minute and the late 子 change the pillars, so a birth that is known better is another one to keep. */
+const timeKey = ({ clock, subHour }: SavedRecord): string =>
+  clock ? clockText(clock) : subHour ? '晚子' : '';
+
 /** Records with equal keys are the same chart: the same birth, cast with the same corrected hour. */
 export function histKey(record: SavedRecord): string {
   const { name, gender, solar, hourZhi, tst, tstHourZhi } = record;
   const parts = [name, gender, solar.y, solar.m, solar.d, hourZhi, tst ? 1 : 0];
   if (tst) parts.push(tstHourZhi ?? '');
+  parts.push(timeKey(record));
   return parts.map((part) => part ?? '').join('|');
 }
 
@@ -67,6 +90,7 @@ export const sameBirth = (a: SavedRecord, b: SavedRecord): boolean =>
   a.name === b.name &&
   a.gender === b.gender &&
   a.hourZhi === b.hourZhi &&
+  timeKey(a) === timeKey(b) &&
   a.solar.y === b.solar.y &&
   a.solar.m === b.solar.m &&
   a.solar.d === b.solar.d;
@@ -79,13 +103,15 @@ export function birthOf(record: unknown): Birth | null {
   const tst = record.tst ? checkedSolarTime(record.tst) : null;
   if (!solar || !isGender(gender) || !isBranch(hourZhi) || !isTextOrMissing(name)) return null;
   if (record.tst && !tst) return null;
+  const clock = record.clock ? checkedTime(record.clock) : null;
+  if (record.clock && !clock) return null;
   return {
     name: name && name !== UNNAMED ? name : '',
     gender,
     solar,
     hourZhi,
-    subHour: 0,
-    clock: null,
+    subHour: record.subHour === 1 ? 1 : 0,
+    clock,
     tst: tst && { ...tst, on: true },
   };
 }

@@ -25,13 +25,18 @@ export interface HistoryRow extends Row<HistoryEntry> {
 /** Stored data may hold an hour that doesn't exist. */
 const hourLabel = (hour: Branch): string | undefined => ZW.SHICHEN[hour]?.label;
 
+function birthTime({ hourZhi, clock, subHour }: SavedRecord): string {
+  const hour = `${subHour ? '晚' : ''}${hourLabel(hourZhi) ?? hourZhi ?? '—'}`;
+  return clock ? `${hour} ${clockText(clock)}` : hour;
+}
+
 function row<Entry extends SavedRecord>(record: Entry): Row<Entry> {
   const { tst, tstHourZhi, tstTime } = record;
   const corrected = tst && typeof tstHourZhi === 'number' ? hourLabel(tstHourZhi) : undefined;
   return {
     record,
     name: record.name || UNNAMED,
-    born: `${dateStr(record.solar)} ${hourLabel(record.hourZhi) ?? record.hourZhi ?? '—'}`,
+    born: `${dateStr(record.solar)} ${birthTime(record)}`,
     corrected: corrected ? `→${corrected} ${tstTime ?? ''}` : '',
     chart: [record.gender === 'm' ? '男' : '女', record.ming ?? '', ...(record.ju ? [record.ju] : [])].join(
       ' · ',
