@@ -12,5 +12,7 @@ test('the tool opens from disk as one file and hands its chart to the face', asy
   const face = page.frameLocator('.ov-frame');
   await face.locator('body.ov-embedded').waitFor();
   expect(await face.locator('#grid').innerText()).toContain('紫');
+  await page.click('#btnShare');
+  expect(await page.innerText('#toast.on')).toBe('本机文件没有可分享的链接，可从命例库导出');
   expect(await page.locator('#buildTag').innerText()).toMatch(/^构建 \d{4}-\d\d-\d\d$/);
 });

@@ -55,12 +55,17 @@ test('a birth by its lunar date: a date that does not exist is refused, and the 
   await page.click('#segCal >> text=农历');
   await page.check('#lLeap');
   expect(await toast(page)).toBe('该农历日期不存在，请检查年份与闰月');
-  await page.click('#btnCast');
+  for (const button of ['#btnCast', '#btnShare']) {
+    await page.evaluate(() => document.getElementById('toast')?.classList.remove('on'));
+    await page.click(button);
+    expect(await toast(page)).toBe('该农历日期不存在，请检查年份与闰月');
+  }
+  expect(await page.innerText('#lunarFault')).toBe('该农历日期不存在，请检查年份与闰月');
   expect(await page.locator('#formBody').isVisible()).toBe(true);
-  expect(await toast(page)).toBe('该农历日期不存在，请检查年份与闰月');
   expect(await address(page)).toContain('d=1990-05-15');
 
   await pick(page, { lMonth: '五月', lDay: '初二' });
+  expect(await page.innerText('#lunarFault')).toBe('');
   expect(await address(page)).toContain('d=1990-06-24');
   await faceShows(page, '1990-06-24');
   await page.click('#segCal >> text=公历');

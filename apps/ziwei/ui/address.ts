@@ -1,6 +1,6 @@
 import { toast } from '../../shared/toast.ts';
 import { loadBirth } from './birth.ts';
-import type { Panel } from './render.ts';
+import { type Panel, render } from './render.ts';
 import { linkOf, readLink } from './share-link.ts';
 import { saveTst } from './solar-time/stored.ts';
 import { state } from './state.ts';
@@ -32,6 +32,12 @@ export function isNewVisit(): boolean {
 }
 
 export async function shareLink(): Promise<void> {
+  if (!location.protocol.startsWith('http')) {
+    toast('本机文件没有可分享的链接，可从命例库导出');
+    return;
+  }
+  // The address still names the last birth that could be cast; the form may hold an impossible one by now.
+  if (!render()) return;
   const [page] = location.href.split(/[?#]/);
   if (!navigator.clipboard) {
     toast('请手动复制地址栏链接');

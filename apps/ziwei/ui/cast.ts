@@ -3,12 +3,14 @@ import type { Chart, LunarDay, SolarDate, TrueSolarResult } from '../core/types.
 import { correctedTime } from './solar-time/corrected-time.ts';
 import type { UiState } from './state.ts';
 
+export const NO_SUCH_DAY = '该农历日期不存在，请检查年份与闰月';
+
 /** The solar date that the clock showed at birth. */
 function clockDate(state: UiState): SolarDate {
   if (state.calendar !== 'lunar') return state.solar;
   const { year, month, day, leap } = state.lunar;
   const date = ZW.lunarToSolar(year, month, day, leap);
-  if (!date) throw new Error('该农历日期不存在，请检查年份与闰月');
+  if (!date) throw new Error(NO_SUCH_DAY);
   return date;
 }
 

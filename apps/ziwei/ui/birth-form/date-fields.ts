@@ -1,10 +1,11 @@
-import { html } from 'lit-html';
+import { html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { dateStr } from '../../../shared/format.ts';
 import { toast } from '../../../shared/toast.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { daysInMonth } from '../../core/ganzhi.ts';
 import type { LunarDay, SolarDate } from '../../core/types.ts';
+import { NO_SUCH_DAY } from '../cast.ts';
 import { state } from '../state.ts';
 import { recast, setSolarDate, withinMonth } from './entry.ts';
 import { numbers, type Option, select } from './select.ts';
@@ -40,7 +41,7 @@ export const solarFields = ({ y, m, d }: SolarDate, shown: boolean) => html`
     <input type="hidden" id="solarDate" .value=${dateStr({ y, m, d })}>
   </fieldset>`;
 
-/** The cast tells when the year has no such day or leap month; until then the date stands as chosen. */
+/** A date that the year doesn't have stands as chosen, with the reason beside it, until it is mended. */
 function pickLunar(change: Partial<LunarDay>): void {
   Object.assign(state.lunar, change);
   recast();
@@ -59,4 +60,5 @@ export const lunarFields = ({ year, month, day, leap }: LunarDay, shown: boolean
         @change=${(event: Event) => pickLunar({ leap: (event.target as HTMLInputElement).checked })}>
       闰月
     </label>
+    <p id="lunarFault" class="fault" role="status">${ZW.lunarToSolar(year, month, day, leap) ? nothing : NO_SUCH_DAY}</p>
   </fieldset>`;
