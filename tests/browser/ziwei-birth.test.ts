@@ -86,13 +86,18 @@ test('a birth by its pillars: a single match is cast, several are offered, later
   await births.first().click();
   expect(await toast(page)).toMatch(/^已按八字 丙申 庚寅 甲子 .. 排盘$/);
   expect(await page.locator('#formBody').isVisible()).toBe(true);
+  const chosen = await address(page);
+  await page.click('#btnCast');
+  expect(await page.locator('#formBody').isVisible()).toBe(false);
+  expect(await address(page)).toBe(chosen);
+  await page.click('#tgForm');
 
   await pick(page, { bzY: '庚午', bzM: '辛巳', bzD: '庚辰', bzH: '辛巳' });
   expect(await births.count()).toBe(0);
   await page.click('#btnCast');
   await expect.poll(() => address(page)).toContain('d=1990-05-15&t=5');
   expect(await page.locator('#formBody').isVisible()).toBe(false);
-  expect(await history(page)).toHaveLength(1);
+  expect(await history(page)).toHaveLength(2);
 });
 
 test('a year and a palace picked on the chart face stay picked while the name is typed', async () => {

@@ -19,6 +19,8 @@ export type WantedPillars = FourPillars<string | null>;
 
 export interface Hour {
   hourZhi: Branch;
+  /** 1 for a birth in the late 子, which ends its date and takes its hour stem from the next. */
+  subHour: 0 | 1;
   /** In "bazi" mode, the pillars that the double-hour matched by. */
   pillars?: PillarTexts;
 }
@@ -31,7 +33,7 @@ const CHINA_HOURS = 8;
 const HOURS = twelve((hourZhi) => hourZhi);
 
 export function* daysOf(y: number): Generator<Day> {
-  const hours = HOURS.map((hourZhi) => ({ hourZhi }));
+  const hours = HOURS.map((hourZhi) => ({ hourZhi, subHour: 0 as const }));
   for (let m = 1; m <= 12; m++) {
     for (let d = 1; d <= daysInMonth(y, m); d++) yield { y, m, d, hours };
   }
@@ -54,30 +56,36 @@ export function* daysMatching(bazi: typeof ZWB, y: number, wanted: WantedPillars
       const day = ganzhiText(dayGz);
       const hours: Hour[] = [];
       for (const hourZhi of wanted[2] === null || wanted[2] === day ? HOURS : []) {
-        const hour = ganzhiText(jiaziIndex(hourStemOf(stemOf(dayGz), hourZhi), hourZhi));
-        const pillars = sidesOf(hourZhi, termHour - 24 * (d - 1))
-          .map(
-            (side): PillarTexts =>
-              side === 'before'
-                ? [oldYear.text, oldMonth.text, day, hour]
-                : [newYear.text, newMonth.text, day, hour],
-          )
-          .find(fits);
-        if (pillars) hours.push({ hourZhi, pillars });
+        const found = castingsOf(hourZhi, termHour - 24 * (d - 1))
+          .map(({ subHour, side }) => {
+            const hour = ganzhiText(jiaziIndex(hourStemOf(stemOf(dayGz + subHour), hourZhi), hourZhi));
+            const [year, month] = side === 'before' ? [oldYear, oldMonth] : [newYear, newMonth];
+            return { hourZhi, subHour, pillars: [year.text, month.text, day, hour] satisfies PillarTexts };
+          })
+          .find(({ pillars }) => fits(pillars));
+        if (found) hours.push(found);
       }
       yield { y, m, d, hours };
     }
   }
 }
 
+interface Casting {
+  subHour: 0 | 1;
+  side: 'before' | 'after';
+}
+
 /**
- * On which sides of a term a double-hour has births, that of its middle first. 子 holds the first hour of its
- * date and the last.
+ * How a double-hour's births can be cast: on which sides of a term, that of its middle first. 子 holds the first
+ * hour of its date and the last; some give the last one the stem of its own day, too.
  */
-function sidesOf(hourZhi: Branch, termHour: number): ('before' | 'after')[] {
-  const middle = 2 * hourZhi;
-  const [from, to] = hourZhi === 0 ? [0, 24] : [middle - 1, middle + 1];
-  if (to <= termHour) return ['before'];
-  if (from >= termHour) return ['after'];
-  return middle < termHour ? ['before', 'after'] : ['after', 'before'];
+function castingsOf(hourZhi: Branch, termHour: number): Casting[] {
+  const sides = (from: number, to: number, middle = (from + to) / 2): Casting['side'][] => {
+    if (to <= termHour) return ['before'];
+    if (from >= termHour) return ['after'];
+    return middle < termHour ? ['before', 'after'] : ['after', 'before'];
+  };
+  const at = (subHour: 0 | 1, among: Casting['side'][]) => among.map((side) => ({ subHour, side }));
+  if (hourZhi) return at(0, sides(2 * hourZhi - 1, 2 * hourZhi + 1));
+  return [...at(0, sides(0, 1, 0)), ...at(1, sides(23, 24)), ...at(0, sides(23, 24))];
 }

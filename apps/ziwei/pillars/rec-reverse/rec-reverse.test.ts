@@ -58,6 +58,13 @@ test('on the day of a term no birth is missed', async () => {
   expect(await hoursOf('甲辰', '丙寅')).toBe('子申酉戌亥');
 });
 
+test('a birth from 23:00 on is found by the hour stem of the next day, and by that of its own', async () => {
+  const found = await search({ bazi: ['己卯', '丙子', '戊午', '甲子'], y1: 2000, y2: 2000 });
+  expect(found.results).toMatchObject([{ date: '2000-01-01', hour: '子', subHour: 1 }]);
+  const own = await search({ bazi: ['己卯', '丙子', '戊午', '壬子'], y1: 2000, y2: 2000 });
+  expect(own.results).toMatchObject([{ date: '2000-01-01', hour: '子', subHour: 0 }]);
+});
+
 test('a birth is found by what its chart looks like', async () => {
   const chart = ZW.chartFromSolar({ y: 1990, m: 5, d: 12, hourZhi: 6, gender: 'f' });
   const bazi = ['庚午', '辛巳', '丁丑', ''];

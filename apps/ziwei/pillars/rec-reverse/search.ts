@@ -24,6 +24,8 @@ export interface BirthCandidate {
   month: number;
   day: number;
   hourZhi: Branch;
+  /** 1 for a late 子. */
+  subHour: 0 | 1;
   hour: string;
   mingGong: string;
   shenGong: string;
@@ -122,12 +124,13 @@ function wantedPillars(texts: string[]): WantedPillars {
   return [read(texts[0]), read(texts[1]), read(texts[2]), read(texts[3])];
 }
 
-const candidate = (date: SolarDate, { hourZhi, pillars }: Hour, chart: Chart): BirthCandidate => ({
+const candidate = (date: SolarDate, { hourZhi, subHour, pillars }: Hour, chart: Chart): BirthCandidate => ({
   date: dateStr(date),
   year: date.y,
   month: date.m,
   day: date.d,
   hourZhi,
+  subHour,
   hour: ZHI[hourZhi],
   mingGong: ZHI[chart.mingBranch],
   shenGong: ZHI[chart.shenBranch],

@@ -1,9 +1,9 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { toast } from '../../../shared/toast.ts';
-import { ganzhiText, hourZhiMid } from '../../core/ganzhi.ts';
+import { ganzhiText } from '../../core/ganzhi.ts';
 import { lookup } from '../../core/registry.ts';
 import type { BirthCandidate } from '../../pillars/rec-reverse/index.ts';
-import { loadBirth } from '../birth.ts';
+import { loadBirth, middleOf } from '../birth.ts';
 import { render } from '../render.ts';
 import { state } from '../state.ts';
 import { type Found, findBirths, type Pillars } from './pillar-search.ts';
@@ -16,6 +16,8 @@ const NAMES = { bzY: '年柱', bzM: '月柱', bzD: '日柱', bzH: '时柱' };
 const PAIRS = Array.from({ length: 60 }, (_, gz): Option<string> => [ganzhiText(gz), ganzhiText(gz)]);
 
 const pillars: Pillars = ['', '', '', ''];
+/** Of several births that have the pillars, the one that the user picked. */
+let picked = false;
 let searching = new AbortController();
 
 /** The search's own part of the form: empty until there is something to say. */
@@ -27,6 +29,7 @@ function show(content: unknown): void {
 /** Other pillars, or another way to give the birth: what was found or is still searched no longer holds. */
 export function dropSearch(): void {
   searching.abort();
+  picked = false;
   show(nothing);
 }
 
@@ -53,6 +56,7 @@ const answer = (line: string, births: unknown = nothing) => html`<p aria-live="p
 function showBirths(found: Found, chosen?: BirthCandidate): void {
   const pick = (birth: BirthCandidate) => {
     takeBirth(birth);
+    picked = true;
     showBirths(found, birth);
     if (render()) toast(`已按八字 ${birth.baziText} 排盘`);
   };
@@ -65,14 +69,14 @@ function showBirths(found: Found, chosen?: BirthCandidate): void {
   show(answer(`找到 ${found.births.length} 个候选${cut}，点一个排盘：`, births));
 }
 
-const birthText = ({ date, hour, mingGong, ju, baziText }: BirthCandidate) =>
-  html`${date} · ${hour}时 · ${mingGong} · ${ju} · <span>${baziText}</span>`;
+const birthText = ({ date, subHour, hour, mingGong, ju, baziText }: BirthCandidate) =>
+  html`${date} · ${subHour ? '晚' : ''}${hour}时 · ${mingGong} · ${ju} · <span>${baziText}</span>`;
 
-function takeBirth({ year: y, month: m, day: d, hourZhi }: BirthCandidate): void {
+function takeBirth({ year: y, month: m, day: d, hourZhi, subHour }: BirthCandidate): void {
   const { name, gender } = state;
   // The place stays for the next birth; the clock time was that of another.
-  const tst = { ...state.tst, hh: hourZhiMid(hourZhi), mm: 0, manual: false };
-  loadBirth(state, { name, gender, solar: { y, m, d }, hourZhi, subHour: 0, clock: null, tst });
+  const tst = { ...state.tst, ...middleOf(hourZhi, subHour), manual: false };
+  loadBirth(state, { name, gender, solar: { y, m, d }, hourZhi, subHour, clock: null, tst });
   state.calendar = 'bazi';
 }
 
@@ -82,8 +86,12 @@ function refuse(reason: string): false {
   return false;
 }
 
-/** True when a single birth has the pillars and was taken over; several are listed for the user to choose. */
+/**
+ * True when a single birth has the pillars and was taken over, or the user has picked one. Several are listed to
+ * choose from.
+ */
 export async function takeFromBazi(): Promise<boolean> {
+  if (picked) return true;
   const search = lookup('ZWREV');
   if (pillars.every((pillar) => !pillar)) return refuse('请至少填年柱或日柱');
   if (!search) return refuse('八字反查模块没加载，请刷新页面');
