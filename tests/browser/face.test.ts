@@ -170,7 +170,7 @@ test('the arrows of the centre step from the chart that is shown', async () => {
   await face.getByText('日↑').click();
   await face.getByText('时↓').click();
   expect(await centre.innerText()).toContain('姓名:<b>林</b>');
-  expect(await centre.innerText()).toContain('钟表时间:2000-01-01 22:00');
+  expect(await centre.innerText()).toContain('钟表时间:2000-01-01 亥时');
 });
 
 test('a drag of the wheel ends where it is let go', async () => {

@@ -3,17 +3,21 @@ import type { Branch, Chart, SolarDate } from '../core/types.ts';
 import { birthYear, type GenderWord, NO_LAYERS } from './fortune.ts';
 import { ZW } from './lib/engine.ts';
 import { addExtras } from './stars.ts';
-import type { FaceState } from './state.ts';
+import { type FaceState, SHOW_ALL } from './state.ts';
 
 /** The charts that the face casts by itself: the one it opens with, and an hour or a day beside the shown one. */
 
 export function openingState(thisYear: number): FaceState {
-  const chart = ZW.chartFromSolar({ y: 1966, m: 12, d: 10, hourZhi: 6, gender: 'm', name: '匿名' });
+  const date = { y: 1966, m: 12, d: 10 };
+  const clock = { hh: 12, mm: 21 };
+  const chart = ZW.chartFromSolar({ ...date, hourZhi: 6, gender: 'm', name: '匿名' });
+  const tst = ZW.trueSolar({ ...date, ...clock, lng: 120, tz: 8 });
   const beforeFirstDecade = thisYear - birthYear(chart) + 1 < chart.ju;
   return {
-    chart: addExtras(chart),
+    chart: { ...addExtras(chart), tst },
     gender: '男',
-    minute: 21,
+    clock,
+    shown: SHOW_ALL,
     sel: null,
     ovPicked: false,
     pk: { ...NO_LAYERS, dx: beforeFirstDecade ? -1 : null },

@@ -60,6 +60,15 @@ test('the extra stars are set once, and 副旬 only beside 旬空', () => {
   ).toEqual(['劫煞', '大耗,龙德']);
 });
 
+test('what the user has switched off is not there', () => {
+  const shown = { minorStars: false, gods: false, brightness: false, minorLimit: false };
+  const cells = cellViews({ ...opening, shown });
+  expect(cells.slice(0, 2).map(starText)).toEqual(['天相 地劫 地空 禄存', '天梁 擎羊']);
+  expect(cells[0]).toMatchObject({ gods: [], changsheng: '', body: { limitAges: null } });
+  const [year] = cellViews({ ...opening, shown, pk: { ...NO_LAYERS, ln: 60 } });
+  expect(year?.body).toMatchObject({ roles: [{ word: '年' }, { word: '大' }] });
+});
+
 test('a selected palace names the others and marks the stars its stem transforms', () => {
   const cell = board({ sel: 5 });
   expect([cell(5), cell(4), cell(10)].map((c) => [c.selected, c.relation])).toEqual([

@@ -16,6 +16,7 @@ import {
 } from './fortune.ts';
 import { READING_ORDER } from './geometry.ts';
 import { ZW } from './lib/engine.ts';
+import type { Shown } from './messages.ts';
 import { flowStarsOn, type StarView, starsOf } from './stars.ts';
 import { type FaceState, finestLayer } from './state.ts';
 import { DAX_LABEL, REL, SHORT } from './tables.ts';
@@ -26,7 +27,8 @@ interface NatalBody {
   kind: 'natal';
   name: string;
   flowAges: number[];
-  limitAges: number[];
+  /** Null when the user doesn't want them. */
+  limitAges: number[] | null;
   decade: [number, number];
   isShen: boolean;
 }
@@ -64,7 +66,8 @@ export interface CellView {
   /** The life palace of the deepest chosen layer. */
   deepest: boolean;
   stars: StarView[];
-  gods: [boshi: string, jiangqian: string, suiqian: string];
+  /** Boshi, jiangqian and suiqian. */
+  gods: string[];
   /** What this palace is to the selected one. */
   relation: string;
   changsheng: string;
@@ -84,11 +87,11 @@ const shortRole = (from: Branch, branch: Branch): string => SHORT[ZW.PALACES[rol
 /** 命宫 stands spaced out beside the three-character names. */
 const pnOf = (palace: Palace): string => (palace.isMing ? '命\u3000宫' : `${palace.name}宫`);
 
-const natalBody = (chart: Chart, palace: Palace): NatalBody => ({
+const natalBody = (chart: Chart, palace: Palace, { minorLimit }: Shown): NatalBody => ({
   kind: 'natal',
   name: pnOf(palace),
   flowAges: liuSeq(chart, palace.branch),
-  limitAges: xiaoSeq(chart, palace.branch),
+  limitAges: minorLimit ? xiaoSeq(chart, palace.branch) : null,
   decade: palace.daxian,
   isShen: palace.isShen,
 });
@@ -104,7 +107,7 @@ function decadeBody(chart: Chart, palace: Palace, decade: Layer, start: number):
   };
 }
 
-function yearBody(palace: Palace, flow: FlowYear): YearBody {
+function yearBody(palace: Palace, flow: FlowYear, { minorLimit }: Shown): YearBody {
   const { branch } = palace;
   const [decade, year, month] = flow.layers;
   // Counted in the order of the year's months, so its stem may differ from that of the month's own palace.
@@ -113,7 +116,7 @@ function yearBody(palace: Palace, flow: FlowYear): YearBody {
     kind: 'year',
     name: shownName(palace),
     roles: [
-      { word: '小限', role: fullRole(flow.limit, branch) },
+      ...(minorLimit ? [{ word: '小限' as const, role: fullRole(flow.limit, branch) }] : []),
       { word: '年', role: fullRole(year.branch, branch) },
       { word: '大', role: fullRole(decade.branch, branch) },
     ],
@@ -139,7 +142,7 @@ const marksOf = (selected: Palace | null): Map<string, Hua> =>
   new Map(selected?.feixing.filter((fly) => fly.to !== null).map((fly) => [fly.star, fly.type]));
 
 export function cellViews(state: FaceState): CellView[] {
-  const { chart, pk, sel } = state;
+  const { chart, pk, sel, shown } = state;
   const layerName = state.layer || finestLayer(pk);
   const flow = pk.ln !== null && layerName.startsWith('流') ? flowYear(state, pk, pk.ln) : null;
   const decade = hasDecade(pk) ? decadeLayer(state, pk.dx) : null;
@@ -148,23 +151,23 @@ export function cellViews(state: FaceState): CellView[] {
   const deepest = layerOf(state, pk);
 
   const bodyOf = (palace: Palace): CellView['body'] => {
-    if (flow) return pk.day === null ? yearBody(palace, flow) : momentBody(palace, flow);
+    if (flow) return pk.day === null ? yearBody(palace, flow, shown) : momentBody(palace, flow);
     return decade && hasDecade(pk)
       ? decadeBody(chart, palace, decade, decadeStart(chart, pk.dx))
-      : natalBody(chart, palace);
+      : natalBody(chart, palace, shown);
   };
 
   return READING_ORDER.map((branch) => palaceAt(chart, branch)).map((palace) => ({
     branch: palace.branch,
     selected: palace === selected,
     deepest: palace.branch === deepest,
-    stars: starsOf(palace, marks, flow?.layers ?? []),
-    gods: [palace.boshi, palace.jiangqian, palace.suiqian],
+    stars: starsOf(palace, marks, flow?.layers ?? [], shown),
+    gods: shown.gods ? [palace.boshi, palace.jiangqian, palace.suiqian] : [],
     relation:
       selected && palace !== selected
         ? `${SHORT[selected.name]}之${REL[roleIn(selected.branch, palace.branch)]}`
         : '',
-    changsheng: palace.changsheng,
+    changsheng: shown.gods ? palace.changsheng : '',
     ganzhi: palace.ganzhi,
     body: bodyOf(palace),
   }));

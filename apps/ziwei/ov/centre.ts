@@ -1,10 +1,21 @@
 import { clockText, dateStr } from '../../shared/format.ts';
 import { palaceAt } from '../core/find-palace.ts';
-import { branchOf, ganzhiText, hourZhiMid, jiaziIndex, monthStemOf, ZHI } from '../core/ganzhi.ts';
-import type { Chart } from '../core/types.ts';
+import {
+  branchOf,
+  ganzhiText,
+  hourStemOf,
+  hourZhiMid,
+  jiaziIndex,
+  monthStemOf,
+  stemOf,
+  ZHI,
+} from '../core/ganzhi.ts';
+import type { Branch, Chart, SolarDate } from '../core/types.ts';
+import type { BirthMoment } from '../pillars/bazi/index.ts';
 import { birthYear } from './fortune.ts';
 import { ZWB } from './lib/bazi.ts';
 import { ZW } from './lib/engine.ts';
+import type { ClockTime } from './messages.ts';
 import type { FaceState } from './state.ts';
 
 /** The middle of the board: whose chart it is, cast for which moment. */
@@ -23,8 +34,23 @@ export interface CentreView {
   decades: { ganzhi: string; age: number; year: number }[];
 }
 
-const stamp = (time: { y: number; m: number; d: number; hh: number; mm: number }): string =>
-  `${dateStr(time)} ${clockText(time)}`;
+/** By the double-hour alone when the birth is not known to the minute. */
+const stamp = (date: SolarDate, time: ClockTime | null, hour: Branch): string =>
+  `${dateStr(date)} ${time ? clockText(time) : `${ZHI[hour]}时`}`;
+
+/** The birth by the sun where the tool has corrected it, else by the clock, else in the middle of its double-hour. */
+function momentOf({ solar, tst, input }: Chart, clock: ClockTime | null): BirthMoment & { hh: number } {
+  if (tst) return { y: tst.y, m: tst.m, d: tst.d, hh: tst.hh, mm: tst.mm, tz: tst.tz };
+  const middle = input.subHour ? { hh: 23, mm: 30 } : { hh: hourZhiMid(input.hourZhi), mm: 0 };
+  return { ...solar, ...(clock ?? middle) };
+}
+
+/** Year, month, day and hour. The late 子 takes its hour stem from the next day. */
+function pillarsOf({ pillars }: ReturnType<typeof ZWB.calc>, late: boolean) {
+  const [year, month, day, hour] = pillars;
+  const lateHour = ganzhiText(jiaziIndex(hourStemOf(stemOf(day.gan + 1), 0), 0));
+  return { year: year.text, month: month.text, day: day.text, hour: late ? lateHour : hour.text };
+}
 
 /** The month pillar by the lunar month, where the other column takes the solar terms. */
 function lunarMonthPillar(chart: Chart): string {
@@ -40,16 +66,17 @@ const decadeTable = (chart: Chart): CentreView['decades'] =>
     year: birthYear(chart) + 10 * i,
   }));
 
-export function centreView({ chart, gender, minute }: FaceState): CentreView {
-  const { input } = chart;
-  const clock = { ...chart.solar, hh: hourZhiMid(input.hourZhi), mm: minute };
-  const { pillars, start } = ZWB.calc({ ...clock, gender: gender === '男' ? 'm' : 'f' });
-  const [year, month, day, hour] = pillars.map((pillar) => pillar.text) as [string, string, string, string];
+export function centreView({ chart, gender, clock }: FaceState): CentreView {
+  const { input, tst } = chart;
+  const moment = momentOf(chart, clock);
+  const bazi = ZWB.calc({ ...moment, gender: gender === '男' ? 'm' : 'f' });
+  const { year, month, day, hour } = pillarsOf(bazi, moment.hh === 23);
+  const { start } = bazi;
   return {
     name: input.name || '匿名',
     kind: `${chart.yinYang}${gender}\u3000${chart.juName}`,
-    solarTime: stamp(ZW.trueSolar({ ...clock, lng: 120, tz: 8 })),
-    clockTime: stamp(clock),
+    solarTime: tst ? stamp(tst, clock && tst, tst.hourZhi) : '未校正',
+    clockTime: stamp(chart.solarClock ?? chart.solar, clock, chart.hourZhiClock ?? input.hourZhi),
     lunarDate:
       `${chart.yearGanzhi}年 ${ZW.lunarMonthName(input.lunarMonth)}` +
       `${ZW.lunarDayName(input.lunarDay)}日${ZHI[input.hourZhi]}时`,

@@ -16,7 +16,7 @@ import { confirm, openPick, type Side, scrollTo } from './picker.ts';
 import { pickerView } from './picker-view.ts';
 import { genderFrom, layerMessage, pagerFrom } from './receive.ts';
 import { addExtras } from './stars.ts';
-import { type FaceState, finestLayer } from './state.ts';
+import { type FaceState, finestLayer, SHOW_ALL } from './state.ts';
 import { tableView } from './table-view.ts';
 
 /** The chart face: one state, one drawing, and the messages that it exchanges with the tool around it. */
@@ -88,8 +88,9 @@ function pick(branch: Branch): void {
   tell({ type: 'ov-pick', branch: sel });
 }
 
-const stepDay = (days: 1 | -1): void => update({ chart: dayBeside(state, days) });
-const stepHour = (hours: 1 | -1): void => update({ chart: hourBeside(state, hours) });
+// Nobody entered a clock time for the chart beside.
+const stepDay = (days: 1 | -1): void => update({ chart: dayBeside(state, days), clock: null });
+const stepHour = (hours: 1 | -1): void => update({ chart: hourBeside(state, hours), clock: null });
 
 const openPicker = (): void => showPicker(openPick(state.pk));
 const closePicker = (): void => showPicker(null);
@@ -130,7 +131,8 @@ function show(message: ChartMessage): void {
   update({
     chart: addExtras(message.chart),
     gender: genderFrom(message),
-    minute: 0,
+    clock: message.clock ?? null,
+    shown: message.shown ?? SHOW_ALL,
     sel: message.selected ?? null,
     ovPicked: message.picked === true,
     pk,

@@ -1,6 +1,7 @@
 import { branchOf, twelve } from '../core/ganzhi.ts';
 import type { Branch, Chart, Hua, Palace, StarEntry, StarType } from '../core/types.ts';
 import type { Layer } from './fortune.ts';
+import type { Shown } from './messages.ts';
 import { BLACK, EXTRA_BRIGHT, FLOW_STARS, JIESHA, PURPLE, RANK, SUBST } from './tables.ts';
 
 /** The stars of a palace as the face shows them. */
@@ -64,15 +65,17 @@ export const starsOf = (
   palace: Palace,
   marks: ReadonlyMap<string, Hua>,
   layers: readonly Layer[],
+  shown: Shown,
 ): StarView[] =>
   palace.stars
+    .filter(({ type }) => type !== 'adj' || shown.minorStars)
     .toSorted((a, b) => rank(a) - rank(b))
     .map((star) => {
       const name = dispName(star.name);
       return {
         name,
         colour: starCls(name, star.type),
-        brightness: star.brightness || (EXTRA_BRIGHT[palace.branch][name] ?? ''),
+        brightness: shown.brightness ? star.brightness || (EXTRA_BRIGHT[palace.branch][name] ?? '') : '',
         mark: marks.get(star.name) ?? null,
         boxes: boxesOf(star, layers),
       };

@@ -1,6 +1,7 @@
 import { lookup } from '../core/registry.ts';
 import { isFrom, send } from '../ov/channel.ts';
 import type { ChartMessage, HeightMessage, LayerMessage, ToHost } from '../ov/messages.ts';
+import { knownTime } from './birth.ts';
 import { drawGrid } from './grid/grid.ts';
 import { type Panel, pickPalace, render, type View } from './render.ts';
 import { state } from './state.ts';
@@ -96,6 +97,13 @@ const chartMessage = ({ chart, ctx }: View): Required<ChartMessage> => ({
   chart,
   gender: chart.input.gender === 'f' ? '女' : '男',
   hourZhi: chart.input.hourZhi,
+  clock: knownTime(state.tst),
+  shown: {
+    minorStars: state.settings.showAdj,
+    gods: state.settings.showGods,
+    brightness: state.settings.showBright,
+    minorLimit: state.settings.showXiaoxian,
+  },
   selected: state.selectedBranch,
   picked: state.flyPicked,
   dxBranch: ctx.dx?.branch ?? null,
