@@ -1,9 +1,10 @@
 /** Prepares a chart for testing formulas: who lands where, which palaces are empty, where each layer begins. */
 
-import { ZW } from '../chart/engine/index.ts';
-import { palaceAt } from '../core/find-palace.ts';
 import { branchOf, twelve } from '../core/ganzhi.ts';
-import type { Branch, Chart, Hua, Sihua, StarEntry } from '../core/types.ts';
+import { perChart } from '../core/memory.ts';
+import { opposite, palaceAt, starHomes, trines } from '../core/palaces.ts';
+import { landings, SIHUA_LABEL } from '../core/sihua.ts';
+import type { Branch, Chart, Hua, StarEntry } from '../core/types.ts';
 import { brOf, roleAt } from './roles.ts';
 import type { FormulaBase, FormulaFlight, Landing, Layer, SelfTransformation } from './types.ts';
 
@@ -12,25 +13,31 @@ export interface BaseOptions {
   liunianBranch?: number | null | undefined;
 }
 
-const byHua = <T>([lu, quan, ke, ji]: Sihua, of: (star: string) => T): Record<Hua, T> => ({
-  禄: of(lu.star),
-  权: of(quan.star),
-  科: of(ke.star),
-  忌: of(ji.star),
+const byHua = <From, To>([lu, quan, ke, ji]: [From, From, From, From], of: (from: From) => To) => ({
+  禄: of(lu),
+  权: of(quan),
+  科: of(ke),
+  忌: of(ji),
 });
 
 const isMain = (star: StarEntry): boolean => star.type === 'main';
 const anchorAt = (branch: number | null | undefined): Branch | null =>
   branch === undefined || branch === null ? null : branchOf(branch);
 
-export function base(chart: Chart, { daxianBranch, liunianBranch }: BaseOptions = {}): FormulaBase {
+/** What no decade and no year changes. */
+const natalBase = perChart((chart: Chart): Omit<FormulaBase, 'anchor'> => {
   const byBranch = twelve((branch) => palaceAt(chart, branch));
-  const seats = new Map(byBranch.flatMap(({ branch, stars }) => stars.map(({ name }) => [name, branch])));
-  const seatOf = (star: string): Branch | null => seats.get(star) ?? null;
-
+  const homes = starHomes(chart);
+  const seatOf = (star: string): Branch | null => homes.get(star)?.branch ?? null;
   const kong = twelve((branch) => !byBranch[branch].stars.some(isMain));
   const land = twelve((branch) =>
-    byHua(ZW.sihuaFor(chart, byBranch[branch].gan), (star): Landing => ({ star, to: seatOf(star) })),
+    byHua(
+      landings(chart, byBranch[branch], 'chosen'),
+      ({ star, home }): Landing => ({
+        star,
+        to: home?.branch ?? null,
+      }),
+    ),
   );
   return {
     chart,
@@ -40,26 +47,30 @@ export function base(chart: Chart, { daxianBranch, liunianBranch }: BaseOptions 
     pNameOf: twelve((branch) => byBranch[branch].name),
     kong,
     land,
-    born: byHua(chart.sihua, (star) => ({ star, branch: seatOf(star) })),
+    born: byHua(chart.sihua, ({ star }) => ({ star, branch: seatOf(star) })),
     bornBranch: Object.fromEntries(
       chart.sihua.flatMap(({ star, type }) => {
         const branch = seatOf(star);
         return branch === null ? [] : [[branch, type]];
       }),
     ),
-    anchor: { 本: chart.mingBranch, 大: anchorAt(daxianBranch), 流: anchorAt(liunianBranch) },
     selfOf: twelve((branch) => selfTransformations(branch, land[branch], kong[branch])),
     hasStar: (branch, names) => byBranch[branch].stars.some(({ name }) => names.includes(name)),
-    squareOf: ZW.related,
+    squareOf: (branch) => [branch, ...trines(branch), opposite(branch)],
   };
-}
+});
 
-function selfTransformations(branch: Branch, landings: Record<Hua, Landing>, isEmpty: boolean) {
+export const base = (chart: Chart, { daxianBranch, liunianBranch }: BaseOptions = {}): FormulaBase => ({
+  ...natalBase(chart),
+  anchor: { 本: chart.mingBranch, 大: anchorAt(daxianBranch), 流: anchorAt(liunianBranch) },
+});
+
+function selfTransformations(branch: Branch, landed: Record<Hua, Landing>, isEmpty: boolean) {
   const found: Partial<Record<Hua, SelfTransformation>> = {};
-  for (const type of ZW.SIHUA_LABEL) {
-    const { star, to } = landings[type];
+  for (const type of SIHUA_LABEL) {
+    const { star, to } = landed[type];
     if (to === branch) found[type] = { star, kind: 'self' };
-    else if (isEmpty && to === branchOf(branch + 6)) found[type] = { star, kind: 'borrow' };
+    else if (isEmpty && to === opposite(branch)) found[type] = { star, kind: 'borrow' };
   }
   return found;
 }
@@ -79,7 +90,7 @@ export function flyTo(B: FormulaBase, lv: Layer, role: string, type: Hua): Formu
   const from = brOf(anchor, role);
   const { star, to } = B.land[from][type];
   if (to === null) return null;
-  const chongBranch = branchOf(to + 6);
+  const chongBranch = opposite(to);
   const chongRole = roleAt(anchor, chongBranch);
   const flight: FormulaFlight = {
     lv,

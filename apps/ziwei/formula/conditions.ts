@@ -4,8 +4,9 @@
  */
 
 import { branchOf, ZHI } from '../core/ganzhi.ts';
+import { branchOfRole, opposite, ROLES } from '../core/palaces.ts';
 import type { Branch, RoleIndex, Zhi } from '../core/types.ts';
-import { LV_NAME, ROLES, roleIdx, roleLabel } from './roles.ts';
+import { LV_NAME, roleIdx, roleLabel } from './roles.ts';
 import type {
   BirthMarkClause,
   BornBranchClause,
@@ -40,7 +41,7 @@ function located(B: FormulaBase, lv: Layer, role: string, branch: Branch): strin
 
 const seatOf = (B: FormulaBase, lv: Layer, role: RoleIndex): Branch | null => {
   const anchor = B.anchor[lv];
-  return anchor === null ? null : branchOf(anchor - role);
+  return anchor === null ? null : branchOfRole(anchor, role);
 };
 
 function flight({ fr, tr, t, a }: FlyClause): Condition {
@@ -53,10 +54,10 @@ function flight({ fr, tr, t, a }: FlyClause): Condition {
     if (from === null || tgt === null) return null;
     const { to } = B.land[from][t];
     if (to === null) return null;
-    const opposite = Math.abs(to - tgt) === 6;
+    const clashes = opposite(to) === tgt;
     // From the decade or the year a 忌 opposite an empty palace only clashes with it.
-    const borrow = enters && opposite && B.kong[tgt] && (t !== '忌' || lvF === '本');
-    if (enters ? to !== tgt && !borrow : !opposite) return null;
+    const borrow = enters && clashes && B.kong[tgt] && (t !== '忌' || lvF === '本');
+    if (enters ? to !== tgt && !borrow : !clashes) return null;
     return () => {
       const arrival = `${SPACE}${t}${a}${SPACE}${named(lvT, tr)}${borrow ? '（借星）' : ''}`;
       const match: ClauseMatch = {
@@ -106,7 +107,7 @@ function shot({ fr, t }: ShootClause): Condition {
   return (B, { fl: lvF, tl: lvT }) => {
     const from = seatOf(B, lvF, role);
     if (from === null) return null;
-    const to = branchOf(from + 6);
+    const to = opposite(from);
     if (B.land[from][t].to !== to) return null;
     return () => ({
       ok: true,
@@ -155,7 +156,7 @@ function starsIn({ roles, stars }: StarClause): Condition {
   return (B, { tl: lvT }) => {
     const anchor = B.anchor[lvT];
     if (anchor === null) return null;
-    const holds = ({ index }: { index: RoleIndex }) => B.hasStar(branchOf(anchor - index), stars);
+    const holds = ({ index }: { index: RoleIndex }) => B.hasStar(branchOfRole(anchor, index), stars);
     if (!palaces.some(holds)) return null;
     return () => {
       const found = palaces.filter(holds);
@@ -163,7 +164,7 @@ function starsIn({ roles, stars }: StarClause): Condition {
         ok: true,
         text: `${LV_NAME[lvT]}${found.map(({ label }) => label).join('、')}${SPACE}见${SPACE}${names}`,
         lvT,
-        branches: [...new Set(found.map(({ index }) => branchOf(anchor - index)))],
+        branches: [...new Set(found.map(({ index }) => branchOfRole(anchor, index)))],
       };
     };
   };

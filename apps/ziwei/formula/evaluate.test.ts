@@ -35,14 +35,12 @@ describe('the whole rule base on a chart', () => {
     expect(swapped.every(({ sw, lvs }) => sw?.ok && lvs.join() === sw.lvs.join())).toBe(true);
   });
 
-  test('what a caller writes into a result stays there', () => {
-    const mine = evaluate(chart, { liunianYear: 2026 });
-    for (const item of mine.items) {
-      item.x = '';
-      for (const hit of [...item.hits, ...(item.sw?.texts ?? [])]) hit.text = '';
-      for (const { pair } of item.hits) pair.fl = '本';
-    }
-    expect(evaluate(chart, { liunianYear: 2026 }).items).toEqual(result.items);
+  test('a year reads the same whichever years were read before, and nobody can write into it', () => {
+    const fresh = ZW.chartFromSolar({ y: 1990, m: 6, d: 15, hourZhi: 5, gender: 'm' });
+    for (const liunianYear of [1991, 2014, 2025, 2038]) evaluate(fresh, { liunianYear });
+    expect(evaluate(fresh, { liunianYear: 2026 }).items).toEqual(result.items);
+    const records = result.items.flatMap((item) => [item, ...item.hits]);
+    expect(records.every(Object.isFrozen)).toBe(true);
   });
 });
 

@@ -1,5 +1,6 @@
 /** The formula engine: 602 formulas of flying transformations, tested on a chart in every layer. */
 
+import { ROLES } from '../core/palaces.ts';
 import { publish } from '../fxvoice/publish.ts';
 import { base, flyTo } from './base.ts';
 import { parseClause } from './clause.ts';
@@ -15,7 +16,6 @@ import {
   oppRole,
   ROLE_ALT,
   ROLE_FULL,
-  ROLES,
   roleAt,
   roleIdx,
   roleLabel,

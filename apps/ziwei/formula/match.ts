@@ -3,7 +3,7 @@
 import type { Branch } from '../core/types.ts';
 import { parseClause } from './clause.ts';
 import { type Condition, conditionOf } from './conditions.ts';
-import { layersOf, pairsOf, writesLayer } from './reach.ts';
+import { layersOf, layersSeen, pairsOf } from './reach.ts';
 import { LV } from './roles.ts';
 import type {
   ClauseMatch,
@@ -15,49 +15,54 @@ import type {
   RuleMatch,
 } from './types.ts';
 
+/** Which layers of time an attempt looks at: it ends the same in every decade and year that share their places. */
+export type Scope = '' | '大' | '流' | '大流';
+export const SCOPES: readonly Scope[] = ['', '大', '流', '大流'];
+
+/** A condition, and the layers in which its clause is tested. */
+interface Test {
+  holds: Condition;
+  layers: LayerPair;
+}
+
+/** A rule under one pair of layers: all its clauses must hold. */
+export interface Attempt {
+  pair: LayerPair;
+  scope: Scope;
+  tests: readonly Test[];
+}
+
+/** The pair fills in the layers that a clause doesn't write. Null when the clause can't reach there. */
+function testOf(clause: FormulaClause, pair: LayerPair): Test | null {
+  const layers = layersOf(clause, pair);
+  return layers && { holds: conditionOf(clause), layers };
+}
+
 /** All that can be settled about a rule without a chart. */
-export interface Plan {
-  pairs: readonly LayerPair[];
-  conditions: readonly Condition[];
-}
-
-/** Holds only in the layers that the clause writes and can reach; the pair fills in the others. */
-function inOwnLayers(clause: FormulaClause): Condition {
-  const condition = conditionOf(clause);
-  return (B, pair) => {
-    const layers = layersOf(clause, pair);
-    return layers && condition(B, layers);
-  };
-}
-
-export function planOf(texts: readonly string[]): Plan {
+export function attemptsOf(texts: readonly string[]): Attempt[] {
   const clauses = texts.map(parseClause);
-  // Where no clause writes a layer, every pair tried is within reach of all.
-  const conditions = clauses.map(clauses.some(writesLayer) ? inOwnLayers : conditionOf);
-  return { pairs: pairsOf(clauses), conditions };
+  return pairsOf(clauses).flatMap((pair) => {
+    const tests = clauses.flatMap((clause) => testOf(clause, pair) ?? []);
+    if (tests.length < clauses.length) return [];
+    const seen = clauses.flatMap((clause) => layersSeen(clause, pair));
+    const scope: Scope = `${seen.includes('大') ? '大' : ''}${seen.includes('流') ? '流' : ''}`;
+    return [{ pair, scope, tests }];
+  });
 }
 
-/** Most attempts fail, thousands in each evaluation: nothing is built before all conditions hold. */
-export function matchesOf(B: FormulaBase, { pairs, conditions }: Plan): RuleMatch[] {
-  const matches: RuleMatch[] = [];
-  for (const pair of pairs) {
-    const holds = (condition: Condition) => condition(B, pair) !== null;
-    if (!conditions.every(holds)) continue;
-    const parts: ClauseMatch[] = [];
-    for (const condition of conditions) {
-      const describe = condition(B, pair);
-      if (describe) parts.push(describe());
-    }
-    matches.push({ pair: { fl: pair.fl, tl: pair.tl }, parts });
-  }
-  return matches;
+/** Most attempts fail, thousands in a life: nothing is built before all conditions hold. */
+export function matchOf(B: FormulaBase, { pair, tests }: Attempt): RuleMatch | null {
+  for (const { holds, layers } of tests) if (!holds(B, layers)) return null;
+  const parts = tests.flatMap(({ holds, layers }) => holds(B, layers)?.() ?? []);
+  return { pair: { ...pair }, parts };
 }
 
 export const testRule = (B: FormulaBase, rule: { r: readonly string[] }): RuleMatch[] =>
-  matchesOf(B, planOf(rule.r));
+  attemptsOf(rule.r).flatMap((attempt) => matchOf(B, attempt) ?? []);
 
 export function testClause(B: FormulaBase, clause: FormulaClause, pair: LayerPair): ClauseMatch | null {
-  return inOwnLayers(clause)(B, pair)?.() ?? null;
+  const test = testOf(clause, pair);
+  return test?.holds(B, test.layers)?.() ?? null;
 }
 
 export const describe = (_B: FormulaBase, { parts }: RuleMatch): string =>

@@ -40,6 +40,31 @@ const writtenSource = (c: FormulaClause): Layer | undefined => {
 const writtenTarget = (c: FormulaClause): Layer | undefined =>
   'tlGiven' in c && c.tlGiven ? c.tl : undefined;
 
+/** The layers whose place on the board decides whether a clause holds under a pair. */
+export function layersSeen(clause: FormulaClause, pair: LayerPair): readonly Layer[] {
+  const layers = layersOf(clause, pair);
+  if (!layers) return [];
+  switch (clause.k) {
+    case 'fly':
+    case 'seat':
+      return [layers.fl, layers.tl];
+    case 'self':
+    case 'shoot':
+      return [layers.fl];
+    case 'born':
+    case 'star':
+    case 'square':
+      return [layers.tl];
+    case 'clean':
+    case 'onlyJi':
+      return [clause.lv];
+    case 'bornZhi':
+    case 'selfZhi':
+    case 'starSelf':
+      return [];
+  }
+}
+
 export const writesLayer = (clause: FormulaClause): boolean =>
   (writtenSource(clause) ?? writtenTarget(clause)) !== undefined;
 

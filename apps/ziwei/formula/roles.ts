@@ -1,10 +1,9 @@
 /** The twelve palaces as formulas write them, and where they fall once a layer has its life palace. */
 
-import { branchOf } from '../core/ganzhi.ts';
-import type { Branch, Hua, Role, RoleIndex, Twelve } from '../core/types.ts';
+import { branchOfRole, indexOfRole, opposite, ROLES, relative, roleOn } from '../core/palaces.ts';
+import { entryOf } from '../core/table.ts';
+import type { Branch, Hua, Role, RoleIndex } from '../core/types.ts';
 import type { Layer } from './types.ts';
-
-export const ROLES: Twelve<Role> = ['命', '兄', '夫', '子', '财', '疾', '迁', '奴', '官', '田', '福', '父'];
 
 export const IDX = Object.fromEntries(ROLES.map((role, index) => [role, index])) as Record<Role, RoleIndex>;
 
@@ -32,25 +31,21 @@ export const TYPES: readonly Hua[] = ['禄', '权', '科', '忌'];
 export const LV: readonly Layer[] = ['本', '大', '流'];
 export const LV_NAME = { 本: '本命', 大: '大限', 流: '流年' } satisfies Record<Layer, string>;
 
-const isRole = (part: string): part is Role => Object.hasOwn(IDX, part);
-
-/** A之B is the B of A: 兄之财 falls on 疾. */
-export function roleIdx(role: string): RoleIndex {
-  if (isRole(role)) return IDX[role];
-  const sum = role.split('之').reduce((index, part) => {
-    if (!isRole(part)) throw new Error(`未知宫位：${part}`);
-    return index + IDX[part];
-  }, 0);
-  return branchOf(sum);
+function stepOf(part: string): RoleIndex {
+  const index = indexOfRole(part);
+  if (index === null) throw new Error(`未知宫位：${part}`);
+  return index;
 }
 
-export const brOf = (anchor: Branch, role: string): Branch => branchOf(anchor - roleIdx(role));
+export const roleIdx = (role: string): RoleIndex => relative(...role.split('之').map(stepOf));
 
-export const roleAt = (anchor: Branch, branch: Branch): Role => ROLES[branchOf(anchor - branch)];
+export const brOf = (anchor: Branch, role: string): Branch => branchOfRole(anchor, roleIdx(role));
 
-const partLabel = (part: string): string => (isRole(part) ? ROLE_FULL[part] : part);
+export const roleAt = (anchor: Branch, branch: Branch): Role => ROLES[roleOn(anchor, branch)];
+
+const partLabel = (part: string): string => entryOf(ROLE_FULL, part) ?? part;
 
 export const roleLabel = (role: string): string =>
   role.length === 1 ? partLabel(role) : role.split('之').map(partLabel).join('之');
 
-export const oppRole = (role: Role): Role => ROLES[branchOf(IDX[role] + 6)];
+export const oppRole = (role: Role): Role => ROLES[opposite(IDX[role])];

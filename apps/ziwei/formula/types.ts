@@ -179,8 +179,8 @@ export interface RuleMatch {
 
 /** The branches that a match lights up: sources and targets. */
 export interface FocusBranches {
-  s: Branch[];
-  d: Branch[];
+  readonly s: readonly Branch[];
+  readonly d: readonly Branch[];
 }
 
 export type Category =
@@ -241,82 +241,82 @@ export interface FormulaRule extends RuleRow {
 }
 
 export interface FormulaHit {
-  pair: LayerPair;
-  text: string;
+  readonly pair: LayerPair;
+  readonly text: string;
   /** The deepest layer of the match. */
-  lv: Layer;
-  lvs: Layer[];
-  f: FocusBranches;
+  readonly lv: Layer;
+  readonly lvs: readonly Layer[];
+  readonly f: FocusBranches;
 }
 
 export interface SwapRead extends SecondReading {
-  ok: boolean;
-  texts: Pick<FormulaHit, 'text' | 'lv' | 'f'>[];
-  lvs: Layer[];
+  readonly ok: boolean;
+  readonly texts: readonly Pick<FormulaHit, 'text' | 'lv' | 'f'>[];
+  readonly lvs: readonly Layer[];
 }
 
 /** The rules of one category that have the same clauses, told under the first one's name. */
 export interface FormulaItem {
-  id: number;
-  cat: Category;
-  sub: string;
-  src: string;
+  readonly id: number;
+  readonly cat: Category;
+  readonly sub: string;
+  readonly src: string;
   /** The clauses joined by &. */
-  key: string;
-  n: string;
-  x: string;
-  w: Grade;
-  t: string;
+  readonly key: string;
+  readonly n: string;
+  readonly x: string;
+  readonly w: Grade;
+  readonly t: string;
   /** Its own clauses hold, not only the second reading. */
-  main: boolean;
-  sw: SwapRead | null;
-  twin: string;
-  hit: boolean;
-  hits: FormulaHit[];
-  lvs: Layer[];
-  alts: Pick<FormulaRule, 'n' | 'x' | 'w'>[];
+  readonly main: boolean;
+  readonly sw: SwapRead | null;
+  readonly twin: string;
+  readonly hit: boolean;
+  readonly hits: readonly FormulaHit[];
+  readonly lvs: readonly Layer[];
+  readonly alts: readonly Pick<FormulaRule, 'n' | 'x' | 'w'>[];
   /** Holds within the natal layer. */
-  innate: boolean;
+  readonly innate: boolean;
   /** Holds in a layer of time. */
-  luck: boolean;
+  readonly luck: boolean;
 }
 
 export interface FormulaCategory {
-  name: Category;
-  subs: string[];
-  items: FormulaItem[];
+  readonly name: Category;
+  readonly subs: readonly string[];
+  readonly items: readonly FormulaItem[];
 }
 
 export interface FormulaTally {
-  total: number;
-  hit: number;
-  ji: number;
-  xiong: number;
+  readonly total: number;
+  readonly hit: number;
+  readonly ji: number;
+  readonly xiong: number;
   /** Hit through the second reading alone. */
-  swOnly: number;
+  readonly swOnly: number;
   /** Has a second reading. */
-  swap: number;
-  lv: Record<Layer, number>;
-  cats: { name: Category; hit: number; total: number }[];
+  readonly swap: number;
+  readonly lv: Record<Layer, number>;
+  readonly cats: { name: Category; hit: number; total: number }[];
 }
 
 export interface FormulaResult {
-  B: FormulaBase;
-  anchor: FormulaBase['anchor'];
-  liunianYear?: number;
-  items: FormulaItem[];
-  cats: FormulaCategory[];
-  tally: FormulaTally;
+  readonly B: FormulaBase;
+  readonly anchor: FormulaBase['anchor'];
+  readonly liunianYear?: number;
+  readonly items: readonly FormulaItem[];
+  readonly cats: readonly FormulaCategory[];
+  readonly tally: FormulaTally;
 }
 
 export interface DecadeToYearHit {
-  n: string;
-  x: string;
-  w: Grade;
-  cat: Category;
-  sub: string;
-  text: string;
-  focus: FocusBranches;
+  readonly n: string;
+  readonly x: string;
+  readonly w: Grade;
+  readonly cat: Category;
+  readonly sub: string;
+  readonly text: string;
+  readonly focus: FocusBranches;
 }
 
 export interface YearRank {

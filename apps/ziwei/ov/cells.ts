@@ -1,5 +1,5 @@
-import { palaceAt } from '../core/find-palace.ts';
 import { branchOf, GAN, monthStemOf } from '../core/ganzhi.ts';
+import { palaceAt } from '../core/palaces.ts';
 import type { Branch, Chart, Hua, Palace, RoleIndex } from '../core/types.ts';
 import {
   birthYear,

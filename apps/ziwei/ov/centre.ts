@@ -1,5 +1,5 @@
 import { clockText, dateStr } from '../../shared/format.ts';
-import { palaceAt } from '../core/find-palace.ts';
+import { palaceAt } from '../core/palaces.ts';
 import {
   branchOf,
   ganzhiText,

@@ -1,5 +1,5 @@
-import { palaceAt } from '../core/find-palace.ts';
 import { ZHI } from '../core/ganzhi.ts';
+import { palaceAt } from '../core/palaces.ts';
 import type { Branch } from '../core/types.ts';
 import {
   birthYear,

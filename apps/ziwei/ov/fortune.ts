@@ -1,5 +1,5 @@
-import { palaceAt } from '../core/find-palace.ts';
 import { branchOf, ganzhiText, hourStemOf, monthStemOf, stemOf } from '../core/ganzhi.ts';
+import { palaceAt } from '../core/palaces.ts';
 import type { Branch, Chart, Hua, Stem } from '../core/types.ts';
 import { ZW } from './lib/engine.ts';
 

@@ -1,4 +1,6 @@
 import { dayGanzhiIndex, GAN, hourZhiMid, hourZhiOf, jdn, jiaziIndex, mod, ZHI } from '../../core/ganzhi.ts';
+import { PALACES } from '../../core/palaces.ts';
+import { SIHUA, SIHUA_LABEL, SIHUA_VARIANTS, sihuaFor, sihuaOf } from '../../core/sihua.ts';
 import { JIE_NAME } from '../../core/solar-months.ts';
 import type { CityTable } from '../cities/index.ts';
 import { entryPoints } from './birth.ts';
@@ -32,9 +34,8 @@ import {
 } from './months.ts';
 import { castChart } from './natal.ts';
 import { PALACE_INFO } from './palace-info.ts';
-import { PALACE_NOTE, PALACES } from './palaces.ts';
+import { PALACE_NOTE } from './palaces.ts';
 import { BOSHI12, CHANGSHENG12, JIANGQIAN12, SUIQIAN12 } from './rings.ts';
-import { SIHUA, SIHUA_LABEL, SIHUA_VARIANTS, sihuaFor, sihuaOf } from './sihua.ts';
 import { dayOfYear, eqTime, sunDecl, trueSolar } from './solar-time.ts';
 import { STAR_INFO } from './star-info.ts';
 import { sanheGroup, xunkong } from './year.ts';

@@ -1,4 +1,7 @@
 import { branchOf, mod, monthStemOf, twelve } from '../../core/ganzhi.ts';
+import { ageIn } from '../../core/layers.ts';
+import { opposite, PALACES, roleOn, trines } from '../../core/palaces.ts';
+import { sihuaFor } from '../../core/sihua.ts';
 import type {
   BirthInput,
   Branch,
@@ -12,8 +15,6 @@ import type {
   Twelve,
   YearLayer,
 } from '../../core/types.ts';
-import { PALACES } from './palaces.ts';
-import { sihuaFor } from './sihua.ts';
 import { pairText, sanheGroup, yearBranch, yearStem } from './year.ts';
 
 /** A chart's time layers: each takes one natal palace as its own life palace, the layer's `branch`. */
@@ -30,7 +31,7 @@ export function liunian(chart: AnyChart, year: number): YearLayer {
     ganzhi: pairText(gan, zhi),
     branch: zhi,
     sihua: sihuaFor(chart, gan),
-    age: year - chart.input.lunarYear + 1,
+    age: ageIn(chart, year),
   };
 }
 
@@ -91,11 +92,10 @@ export const liushi = (day: DayLayer, hourZhi: Branch): HourLayer => ({
 /** The palace itself, its two triad partners and its opposite. */
 export const related = (branch: Branch): [Branch, Branch, Branch, Branch] => [
   branch,
-  branchOf(branch + 4),
-  branchOf(branch - 4),
-  branchOf(branch + 6),
+  ...trines(branch),
+  opposite(branch),
 ];
 
 /** The name that each branch bears when another palace serves as the life palace. */
 export const palaceNamesFrom = (_chart: AnyChart, ming: Branch): Twelve<PalaceName> =>
-  twelve((branch) => PALACES[branchOf(ming - branch)]);
+  twelve((branch) => PALACES[roleOn(ming, branch)]);

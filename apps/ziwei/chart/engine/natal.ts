@@ -1,4 +1,5 @@
 import { branchOf, monthStemOf, SHENGXIAO } from '../../core/ganzhi.ts';
+import { entriesOf, transformedBy } from '../../core/sihua.ts';
 import type {
   BirthInput,
   Branch,
@@ -13,7 +14,6 @@ import type {
 import { bureauOf, JU_NAME } from './bureau.ts';
 import { MING_ZHU, SHEN_ZHU } from './masters.ts';
 import { palacesOf } from './palaces.ts';
-import { entriesOf, transformedBy } from './sihua.ts';
 import { markTransformed, placeStars } from './stars.ts';
 import { pairText, yearBranch, yearStem } from './year.ts';
 

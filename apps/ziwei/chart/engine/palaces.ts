@@ -1,4 +1,6 @@
-import { branchOf, mod, monthStemOf, twelve } from '../../core/ganzhi.ts';
+import { mod, monthStemOf, twelve } from '../../core/ganzhi.ts';
+import { branchOfRole, PALACES, roleOn } from '../../core/palaces.ts';
+import { transformedBy } from '../../core/sihua.ts';
 import type {
   Branch,
   Bureau,
@@ -11,25 +13,8 @@ import type {
   Twelve,
 } from '../../core/types.ts';
 import { godsAt } from './rings.ts';
-import { transformedBy } from './sihua.ts';
 import type { PlacedStars } from './stars.ts';
 import { pairText } from './year.ts';
-
-/** The twelve palaces in the order of their roles; only the life palace carries 宫 in its name. */
-export const PALACES: Twelve<PalaceName> = [
-  '命宫',
-  '兄弟',
-  '夫妻',
-  '子女',
-  '财帛',
-  '疾厄',
-  '迁移',
-  '交友',
-  '官禄',
-  '田宅',
-  '福德',
-  '父母',
-];
 
 /** The older names of two palaces. */
 export const PALACE_NOTE = {
@@ -54,7 +39,7 @@ export function palacesOf(frame: Frame): Twelve<Palace> {
   const { yearGan, yearZhi, ju, ming, shen, forward, placed } = frame;
   const rings = { lucun: placed.lucun, ju, yearZhi, forward };
   return twelve((index) => {
-    const branch = branchOf(ming - index);
+    const branch = branchOfRole(ming, index);
     // The palaces carry the stems of the birth year's months.
     const gan = monthStemOf(yearGan, branch);
     const firstAge = ju + 10 * mod(forward ? branch - ming : ming - branch, 12);
@@ -82,7 +67,7 @@ export function palacesOf(frame: Frame): Twelve<Palace> {
 function flightsFrom(branch: Branch, gan: Stem, { ming, placed, settings }: Frame): Palace['feixing'] {
   const flight = (type: Hua, star: string): FlyEntry => {
     const to = placed.standsAt.get(star) ?? null;
-    const toName = to === null ? '' : PALACES[branchOf(ming - to)];
+    const toName = to === null ? '' : PALACES[roleOn(ming, to)];
     return { type, star, to, toName, self: to === branch };
   };
   const [lu, quan, ke, ji] = transformedBy(gan, settings);

@@ -1,7 +1,7 @@
 import { branchOf, ZHI } from '../../core/ganzhi.ts';
+import { SIHUA_LABEL, type SihuaRow } from '../../core/sihua.ts';
 import type { Branch, Bureau, StarEntry, StarType, Stem, Twelve, Zhi } from '../../core/types.ts';
 import { brightnessOf } from './brightness.ts';
-import { SIHUA_LABEL, type SihuaRow } from './sihua.ts';
 import {
   ADJECTIVE_BY_HOUR,
   ADJECTIVE_BY_MONTH,

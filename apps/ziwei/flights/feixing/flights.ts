@@ -1,6 +1,5 @@
-import { ZW } from '../../chart/engine/index.ts';
-import { starHomes } from '../../core/find-palace.ts';
-import { branchOf } from '../../core/ganzhi.ts';
+import { opposite, starHomes } from '../../core/palaces.ts';
+import { type Landing, landings, SIHUA_LABEL } from '../../core/sihua.ts';
 import type {
   Branch,
   Chart,
@@ -14,8 +13,6 @@ import type {
 import { XIANG_PAIR } from './texts.ts';
 
 /** The flights of a whole chart, and the patterns that they form. */
-
-const TYPES: readonly Hua[] = ['禄', '权', '科', '忌'];
 
 /** The six inner palaces: what lands there stays with the person. */
 export const SIX_IN: readonly PalaceName[] = ['命宫', '财帛', '疾厄', '官禄', '田宅', '福德'];
@@ -115,12 +112,12 @@ export interface FlyChart {
 }
 
 export const pairKey = (types: readonly Hua[]): string =>
-  types.toSorted((a, b) => TYPES.indexOf(a) - TYPES.indexOf(b)).join('');
+  types.toSorted((a, b) => SIHUA_LABEL.indexOf(a) - SIHUA_LABEL.indexOf(b)).join('');
 
-function landing(palace: Palace, { type, star }: SihuaEntry, home: Palace | undefined): FlyLanding {
+function flight(palace: Palace, { type, star, home }: Landing): FlyLanding {
   if (!home) return { type, star, to: null, toName: '', toGanzhi: '', kind: 'none' };
-  const opposite = home.branch === branchOf(palace.branch + 6);
-  const kind = home === palace ? 'self' : opposite ? 'opposite' : 'out';
+  const faces = home.branch === opposite(palace.branch);
+  const kind = home === palace ? 'self' : faces ? 'opposite' : 'out';
   return { type, star, to: home.branch, toName: home.name, toGanzhi: home.ganzhi, kind };
 }
 
@@ -157,8 +154,8 @@ function triplesOf(landed: Landed[]): FlyTriple[] {
   return [];
 }
 
-function flyRow(chart: Chart, palace: Palace, pi: number, homes: ReadonlyMap<string, Palace>): FlyRow {
-  const items = ZW.sihuaFor(chart, palace.gan).map((hua) => landing(palace, hua, homes.get(hua.star)));
+function flyRow(chart: Chart, palace: Palace, pi: number): FlyRow {
+  const items = landings(chart, palace, 'chosen').map((landing) => flight(palace, landing));
   const landed = items.filter((l) => l.kind !== 'none');
   const typesOf = (kind: Landed['kind']): Hua[] => landed.filter((l) => l.kind === kind).map((l) => l.type);
   return {
@@ -208,7 +205,7 @@ function birthLanding({ type, star }: SihuaEntry, home: Palace | undefined): Bir
 
 export function build(chart: Chart): FlyChart {
   const homes = starHomes(chart);
-  const rows = chart.palaces.map((palace, pi) => flyRow(chart, palace, pi, homes));
+  const rows = chart.palaces.map((palace, pi) => flyRow(chart, palace, pi));
   for (const row of rows) row.jie = robbersOf(row, rows);
   const byBranch = keyedByBranch(rows);
   return {

@@ -1,3 +1,4 @@
+import { indexOfPalace } from '../../core/palaces.ts';
 import type { Hua, LayerKey, LayerOption, PalaceName, SihuaEntry, Stem } from '../../core/types.ts';
 import { ZWZ } from '../zhuan/index.ts';
 import {
@@ -9,7 +10,7 @@ import {
   TOWARD_ACT,
   TOWARD_GENERIC,
 } from './flight-words.ts';
-import { huaInto, type MaybeChart, oppositeOf, palaceOfLayer, roleIndex, selfHuaAt } from './pivot.ts';
+import { huaInto, type MaybeChart, oppositeOf, palaceOfLayer, selfHuaAt } from './pivot.ts';
 
 /** What one palace's stem does in another, and so what the people of the two palaces do to each other. */
 
@@ -53,7 +54,8 @@ const towardActs: Readonly<Record<string, Record<Hua, string>>> = TOWARD_ACT;
 /** 大运夫妻宫; in the natal layer what the palace or its person is called anyway. */
 function nameIn({ layer = 'ben' }: LayerOption, palace: string, natal = palace): string {
   const word = ZWZ.layerWordOf(layer);
-  return word ? word + ZWZ.roleName(roleIndex(palace)) : natal;
+  const role = indexOfPalace(palace);
+  return word && role !== null ? word + ZWZ.roleName(role) : natal;
 }
 
 export function flyBetween(

@@ -1,5 +1,5 @@
-import { ZW } from '../../chart/engine/index.ts';
-import { branchOf } from '../../core/ganzhi.ts';
+import { indexOfPalace, opposite, PALACES, relative } from '../../core/palaces.ts';
+import { sihuaOf } from '../../core/sihua.ts';
 import type {
   Branch,
   Chart,
@@ -16,10 +16,7 @@ import { ZWZ } from '../zhuan/index.ts';
 
 export type MaybeChart = Chart | null | undefined;
 
-export const ROLE_FULL = ZW.PALACES;
-const names: readonly string[] = ROLE_FULL;
-/** −1 for anything but a palace's name as the chart writes it. */
-export const roleIndex = (name: string): number => names.indexOf(name);
+export const ROLE_FULL = PALACES;
 
 export interface PalaceAlias {
   base: PalaceName;
@@ -57,10 +54,10 @@ const ALIAS_W = {
 
 /** What a palace is called under every other base, the most telling names first. */
 export function aliasesOf(palaceName: string): PalaceAlias[] {
-  const index = roleIndex(palaceName);
-  if (index < 0) return [];
+  const index = indexOfPalace(palaceName);
+  if (index === null) return [];
   return ROLE_FULL.flatMap((base, b) => {
-    const rel = ROLE_FULL[branchOf(index - b)];
+    const rel = ROLE_FULL[relative(index, -b)];
     if (base === palaceName) return [];
     // Under the life palace it only keeps its own name.
     const w = ALIAS_W[base] + ALIAS_W[rel] - (rel === palaceName ? 8 : 0);
@@ -70,10 +67,10 @@ export function aliasesOf(palaceName: string): PalaceAlias[] {
 
 /** The natal palace that holds the role once the layer's life palace is known. */
 export function palaceOfLayer(chart: MaybeChart, roleName: string, opt: LayerOption = {}): Palace | null {
-  const role = roleIndex(roleName);
-  if (!chart?.palaces || role < 0) return null;
+  const role = indexOfPalace(roleName);
+  if (!chart?.palaces || role === null) return null;
   const life = ZWZ.layerMingBranch(chart, opt.layer ?? 'ben', opt);
-  return chart.palaces[branchOf(chart.mingBranch - life + role)];
+  return chart.palaces[relative(chart.mingBranch, -life, role)];
 }
 
 export function pivotPal(
@@ -83,10 +80,10 @@ export function pivotPal(
   opt: LayerOption = {},
 ): PivotPalace | null {
   const base = palaceOfLayer(chart, baseName, opt);
-  const from = roleIndex(baseName);
-  const role = roleIndex(roleName);
-  if (!chart || !base || role < 0) return null;
-  const palace = chart.palaces[branchOf(base.index + role)];
+  const from = indexOfPalace(baseName);
+  const role = indexOfPalace(roleName);
+  if (!chart || !base || from === null || role === null) return null;
+  const palace = chart.palaces[relative(base.index, role)];
   return {
     name: palace.name,
     branch: palace.branch,
@@ -114,7 +111,7 @@ export function pivotChecked(
 
 /** The transformations that one palace's stem sends into another, by the standard table whatever the chart chose. */
 export const huaInto = (from: Palace, to: Palace): SihuaEntry[] =>
-  ZW.sihuaOf(from.gan).filter(({ star }) => to.stars.some(({ name }) => name === star));
+  sihuaOf(from.gan).filter(({ star }) => to.stars.some(({ name }) => name === star));
 
 /** 忌 counts before the others when a palace transforms several of its own stars. */
 export const selfHuaAt = (palace: Palace): SihuaEntry | undefined => huaInto(palace, palace).at(-1);
@@ -134,13 +131,13 @@ export function selfHuaOf(
 }
 
 export function oppositeOf(palaceName: string): PalaceName | '' {
-  const index = roleIndex(palaceName);
-  return index < 0 ? '' : ROLE_FULL[branchOf(index + 6)];
+  const index = indexOfPalace(palaceName);
+  return index === null ? '' : ROLE_FULL[opposite(index)];
 }
 
 /** 对待位: who the palace faces, two places on. */
 export const TREAT_OF = Object.fromEntries(
-  ROLE_FULL.map((name, i) => [name, ROLE_FULL[branchOf(i + 2)]]),
+  ROLE_FULL.map((name, i) => [name, ROLE_FULL[relative(i, 2)]]),
 ) as Record<PalaceName, PalaceName>;
 
 export const TREAT_WHO: Readonly<Record<string, string>> = {

@@ -1,4 +1,4 @@
-import { branchOf } from '../../core/ganzhi.ts';
+import { indexOfPalace, PALACES, relative } from '../../core/palaces.ts';
 import type { Branch, Hua, LayerKey, LayerOption, PalaceName } from '../../core/types.ts';
 import { ZWZ } from '../zhuan/index.ts';
 import {
@@ -8,7 +8,6 @@ import {
   palaceOfLayer,
   pivotChecked,
   ROLE_FULL,
-  roleIndex,
 } from './pivot.ts';
 import { HUA_ACT, QUESTIONS, type Question, VIEW_WHO } from './question-rows.ts';
 
@@ -40,15 +39,16 @@ export interface QuestionView extends Question {
 
 /** 奴之疾 for the natal 命宫 under 交友; the base itself is just 奴. */
 export function roleUnderBase(fromRole: string, base: string): string {
-  const [from, to] = [roleIndex(fromRole), roleIndex(base)];
-  if (from < 0 || to < 0) return fromRole;
-  return from === to ? ZWZ.ROLE[branchOf(to)] : ZWZ.relOf(to, from);
+  const [from, to] = [indexOfPalace(fromRole), indexOfPalace(base)];
+  if (from === null || to === null) return fromRole;
+  return from === to ? ZWZ.ROLE[to] : ZWZ.relOf(to, from);
 }
 
 const viewWho: Readonly<Record<string, Record<PalaceName, string>>> = VIEW_WHO;
 
 const whoUnderBase = (from: PalaceName, base: PalaceName): string =>
-  viewWho[base]?.[ROLE_FULL[branchOf(roleIndex(from) - roleIndex(base))]] ?? roleUnderBase(from, base);
+  viewWho[base]?.[ROLE_FULL[relative(PALACES.indexOf(from), -PALACES.indexOf(base))]] ??
+  roleUnderBase(from, base);
 
 /** What enters the question's palace; every sender takes its name from the question's base. */
 export function questionHua(

@@ -1,14 +1,15 @@
+import { ROLES, relative } from '../../core/palaces.ts';
 import type { Hua } from '../../core/types.ts';
 import { IS_PERSON, PLACE_WORD } from './kin-words.ts';
-import { ROLE, roleAt, roleName } from './roles.ts';
+import { roleName } from './roles.ts';
 
 /** One flight inside a rotated chart, said plainly; the roles are those of the rotated chart. */
 export function flySay(subject: string, roleFrom: number, roleTo: number, type: Hua): string {
-  const from = roleAt(roleFrom);
-  const to = roleAt(roleTo);
-  const flying = from === 0 ? subject : `${subject}的${PLACE_WORD[ROLE[from]]}`;
+  const from = relative(roleFrom);
+  const to = relative(roleTo);
+  const flying = from === 0 ? subject : `${subject}的${PLACE_WORD[ROLES[from]]}`;
   const oneself = subject === '你' ? '你自己' : subject;
-  const landing = to === 0 ? oneself : PLACE_WORD[ROLE[to]];
+  const landing = to === 0 ? oneself : PLACE_WORD[ROLES[to]];
   if (from === to) return flying + STAYS[type];
   switch (type) {
     case '禄':

@@ -1,3 +1,5 @@
+import { ROLES } from '../../core/palaces.ts';
+import { SIHUA_LABEL } from '../../core/sihua.ts';
 import { publish } from '../../fxvoice/publish.ts';
 import { basisOf, lookupAll, personOf, relatives } from './bases.ts';
 import { LOOKUPS, ZBASIS, ZRELATIVES } from './basis-rows.ts';
@@ -6,7 +8,7 @@ import { bhuaOf, incoming, judge, natalOf, outgoing } from './judgement.ts';
 import { kinView } from './kin-view.ts';
 import { IS_PERSON, PLACE_WORD, SUBJ_WORD } from './kin-words.ts';
 import { layerMingBranch, layerWordOf } from './layers.ts';
-import { calcRel, isNei, PAL, palIdx, ROLE, relOf, roleName, TYPE } from './roles.ts';
+import { calcRel, isNei, PAL, palIdx, relOf, roleName } from './roles.ts';
 import { ALIAS, aliasBrief, aliasOf, SENSE, senseOf, table } from './rotation.ts';
 
 export type { PersonBasis, TopicBasis } from './bases.ts';
@@ -17,9 +19,9 @@ export type { RotationAlias, RotationCell } from './rotation.ts';
 
 /** The rotation of palaces. Loads before the wording wrapper: texts stay plain. */
 export const ZWZ = publish('ZWZ', {
-  ROLE,
+  ROLE: ROLES,
   PAL,
-  TYPE,
+  TYPE: SIHUA_LABEL,
   SENSE,
   ALIAS,
   relOf,

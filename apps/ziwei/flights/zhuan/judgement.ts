@@ -1,8 +1,9 @@
 import { ZW } from '../../chart/engine/index.ts';
-import { starHomes } from '../../core/find-palace.ts';
+import { relative } from '../../core/palaces.ts';
+import { landings } from '../../core/sihua.ts';
 import type { Chart, Hua, RoleIndex, SihuaEntry } from '../../core/types.ts';
 import { BHUA } from './birth-texts.ts';
-import { type FullName, isNei, PAL, roleAt } from './roles.ts';
+import { type FullName, isNei, PAL } from './roles.ts';
 
 /**
  * 三易: a flight meets a birth transformation (变易), stays in its own palace (本易) or simply lands (交易).
@@ -47,7 +48,7 @@ const LANDS = {
 } satisfies Record<Hua, string>;
 
 export const bhuaOf = (idx: number, type: string): string => {
-  const texts: Readonly<Record<string, string>> = BHUA[ZW.PALACES[roleAt(idx)]];
+  const texts: Readonly<Record<string, string>> = BHUA[ZW.PALACES[relative(idx)]];
   return texts[type] ?? '';
 };
 
@@ -79,12 +80,11 @@ export function judge(
 }
 
 export function outgoing(chart: Chart, idx: number): OutgoingFlight[] {
-  const homes = starHomes(chart);
   const palace = chart.palaces[idx];
   if (!palace) return [];
-  return ZW.sihuaOf(palace.gan).flatMap(({ type, star }) => {
-    const to = homes.get(star)?.index;
-    if (to === undefined) return [];
+  return landings(chart, palace, 'standard').flatMap(({ type, star, home }) => {
+    if (!home) return [];
+    const to = home.index;
     const self = to === palace.index;
     return [{ type, star, to, toName: PAL[to], self, ...judge(natalOf(chart, to), self, type, to) }];
   });
@@ -95,8 +95,8 @@ export function incoming(chart: Chart, idx: number): IncomingFlight[] {
   if (!target) return [];
   const natal = natalOf(chart, idx);
   return chart.palaces.flatMap((palace) =>
-    ZW.sihuaOf(palace.gan)
-      .filter(({ star }) => target.stars.some(({ name }) => name === star))
+    landings(chart, palace, 'standard')
+      .filter(({ home }) => home === target)
       .map(({ type, star }) => {
         const from = palace.index;
         const self = palace === target;

@@ -1,5 +1,5 @@
-import { ZW } from '../../chart/engine/index.ts';
-import { starHomes } from '../../core/find-palace.ts';
+import { opposite, ROLES, relative } from '../../core/palaces.ts';
+import { landings } from '../../core/sihua.ts';
 import type {
   Branch,
   Chart,
@@ -15,7 +15,7 @@ import { flySay } from './fly-say.ts';
 import { type IncomingFlight, incoming, type OutgoingFlight, outgoing } from './judgement.ts';
 import { IS_PERSON, PAL_BRIEF, PLACE_BRIEF, SUBJ_WORD, TREAT_WHO } from './kin-words.ts';
 import { layerMingBranch, layerWordOf } from './layers.ts';
-import { type FullName, PAL, palIdx, ROLE, relOf, roleAt } from './roles.ts';
+import { type FullName, PAL, palIdx, relOf } from './roles.ts';
 import { senseOf } from './rotation.ts';
 
 /** One palace taken as the life palace of a relative or a matter, laid out as that subject's own twelve palaces. */
@@ -112,25 +112,19 @@ const landingName = (seat: Seat, k: RoleIndex): string =>
   k === 0 && seat.base === 0 && !seat.layerWord ? '你' : cellName(seat, k);
 
 function briefOf(seat: Seat, k: RoleIndex): string {
-  const brief = PLACE_BRIEF[ROLE[k]];
+  const brief = PLACE_BRIEF[ROLES[k]];
   return seat.asked === 0 ? brief.replaceAll('他本人', '你本人').replaceAll('他的', '你的') : brief;
 }
 
 const senseIn = (seat: Seat, k: RoleIndex): string =>
   (!seat.layerWord && senseOf(seat.base, seat.base + k)) || briefOf(seat, k);
 
-function flightsOf(
-  seat: Seat,
-  k: RoleIndex,
-  palace: Palace,
-  homes: ReadonlyMap<string, Palace>,
-): KinViewFlight[] {
-  return ZW.sihuaOf(palace.gan).flatMap(({ type, star }) => {
-    const home = homes.get(star);
+function flightsOf(seat: Seat, k: RoleIndex, palace: Palace): KinViewFlight[] {
+  return landings(seat.chart, palace, 'standard').flatMap(({ type, star, home }) => {
     if (!home) return [];
-    const toRole = roleAt(home.index - seat.base);
-    const clashRole = roleAt(toRole + 6);
-    const clashed = roleAt(home.index + 6);
+    const toRole = relative(home.index, -seat.base);
+    const clashRole = opposite(toRole);
+    const clashed = opposite(home.index);
     return [
       {
         type,
@@ -149,10 +143,9 @@ function flightsOf(
 }
 
 function rowsOf(seat: Seat): KinViewRow[] {
-  const homes = starHomes(seat.chart);
   return PAL.map((roleName, i) => {
-    const k = roleAt(i);
-    const palace = seat.chart.palaces[roleAt(seat.base + k)];
+    const k = relative(i);
+    const palace = seat.chart.palaces[relative(seat.base, k)];
     return {
       k,
       role: k,
@@ -167,7 +160,7 @@ function rowsOf(seat: Seat): KinViewRow[] {
       sense: senseIn(seat, k),
       isSelf: k === 0,
       isTreat: k === 2,
-      hua: flightsOf(seat, k, palace, homes),
+      hua: flightsOf(seat, k, palace),
     };
   });
 }
@@ -182,7 +175,7 @@ function partnerOf({ asked, base }: Seat): string {
 
 function treatOf(seat: Seat): KinViewTreat {
   const { chart, asked, base, subject, layerWord } = seat;
-  const palace = chart.palaces[roleAt(base + 2)];
+  const palace = chart.palaces[relative(base, 2)];
   const layered = asked === 0 ? '配偶眼中的你' : `${subject}的配偶`;
   return {
     k: 2,
@@ -201,7 +194,7 @@ function treatOf(seat: Seat): KinViewTreat {
 /** 忌 and 权 also reach the palace opposite their landing. */
 const reaching = (flights: OutgoingFlight[], target: RoleIndex): OutgoingFlight[] =>
   flights.filter(
-    ({ type, to }) => to === target || ((type === '忌' || type === '权') && to === roleAt(target + 6)),
+    ({ type, to }) => to === target || ((type === '忌' || type === '权') && to === opposite(target)),
   );
 
 export function kinView(
@@ -218,8 +211,8 @@ function viewFrom(chart: Chart, asked: RoleIndex, opt: LayerOption): KinView {
   const { layer = 'ben' } = opt;
   const layerWord = layerWordOf(layer);
   const lifeBranch = layerMingBranch(chart, layer, opt);
-  const mingIdx = roleAt(chart.mingBranch - lifeBranch);
-  const base = roleAt(mingIdx + asked);
+  const mingIdx = relative(chart.mingBranch, -lifeBranch);
+  const base = relative(mingIdx, asked);
   const palace = chart.palaces[base];
   const pal = PAL[asked];
   const seat: Seat = { chart, asked, base, subject: SUBJ_WORD[pal], layerWord };
@@ -236,7 +229,7 @@ function viewFrom(chart: Chart, asked: RoleIndex, opt: LayerOption): KinView {
     baseGanzhi: palace.ganzhi,
     subj: seat.subject,
     isPerson: IS_PERSON[pal],
-    oppIdx: roleAt(base + 6),
+    oppIdx: opposite(base),
     mingIdx,
     selfIdx: base,
     own: [{ rel: '本宫', sense: PAL_BRIEF[pal], src: '本义' }],

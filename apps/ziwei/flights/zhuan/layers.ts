@@ -1,27 +1,18 @@
-import { branchOf } from '../../core/ganzhi.ts';
+import { layersOf } from '../../core/layers.ts';
+import { entryOf } from '../../core/table.ts';
 import type { Branch, Chart, LayerKey, LayerOption } from '../../core/types.ts';
 
-interface Layer {
-  word: string;
-  life(opt: LayerOption): number | null | undefined;
-}
+const WORD = {
+  ben: '',
+  dx: '大运',
+  ln: '流年',
+  ly: '流月',
+  lr: '流日',
+  ls: '流时',
+} satisfies Record<LayerKey, string>;
 
-const LAYERS = {
-  ben: { word: '', life: () => null },
-  dx: { word: '大运', life: (opt) => opt.dxBranch },
-  // 1984 and every twelfth year from it is a year of 子.
-  ln: { word: '流年', life: (opt) => (opt.year ? opt.year - 4 : null) },
-  ly: { word: '流月', life: (opt) => opt.monthBranch },
-  lr: { word: '流日', life: (opt) => opt.dayBranch },
-  ls: { word: '流时', life: (opt) => opt.hourBranch },
-} satisfies Record<LayerKey, Layer>;
-const byKey: Readonly<Record<string, Layer>> = LAYERS;
-
-export const layerWordOf = (layer: string): string => byKey[layer]?.word ?? '';
+export const layerWordOf = (layer: string): string => entryOf(WORD, layer) ?? '';
 
 /** Where the layer's life palace sits; an unknown layer reads as the natal one. */
-export const layerMingBranch = (
-  chart: Pick<Chart, 'mingBranch'>,
-  layer: string,
-  opt: LayerOption = {},
-): Branch => branchOf(byKey[layer]?.life(opt) ?? chart.mingBranch);
+export const layerMingBranch = (chart: Pick<Chart, 'mingBranch'>, layer: string, opt?: LayerOption): Branch =>
+  entryOf(layersOf(chart, opt), layer) ?? chart.mingBranch;

@@ -1,5 +1,6 @@
+import { indexOfRole, ROLES, relative } from '../../core/palaces.ts';
 import type { RoleIndex } from '../../core/types.ts';
-import { type FullName, indexOfRole, isNei, ROLE, relOf, roleAt, roleName } from './roles.ts';
+import { type FullName, isNei, relOf, roleName } from './roles.ts';
 import { type AliasSource, ROTATION_ROWS } from './rotation-rows.ts';
 
 /** What the palaces stand for once another one is taken as the life palace. */
@@ -21,7 +22,7 @@ export interface RotationCell {
 }
 
 const ENTRIES = ROTATION_ROWS.map(([landing, rel, sense, src]) => {
-  const from = roleAt(indexOfRole(rel.charAt(0)));
+  const from = indexOfRole(rel.charAt(0)) ?? 0;
   return { landing, alias: { rel, sense, src, from } };
 });
 
@@ -40,9 +41,9 @@ export const SENSE = groupedBy(({ landing, alias }) => `${alias.from}-${landing}
 export const ALIAS = groupedBy(({ landing }) => String(landing));
 
 export const senseOf = (base: number, target: number): string =>
-  (SENSE[`${roleAt(base)}-${roleAt(target)}`] ?? []).map((alias) => alias.sense).join('；');
+  (SENSE[`${relative(base)}-${relative(target)}`] ?? []).map((alias) => alias.sense).join('；');
 
-export const aliasOf = (landing: number): readonly RotationAlias[] => ALIAS[roleAt(landing)] ?? [];
+export const aliasOf = (landing: number): readonly RotationAlias[] => ALIAS[relative(landing)] ?? [];
 
 /** Kept out of short lists, which also reach questions that have nothing to do with it. */
 const BAD_SENSE = /性关系|性能力|做爱|嫖|性欲|生殖器官/;
@@ -56,8 +57,8 @@ export const aliasBrief = (idx: number, n?: number): { rel: string; sense: strin
 
 /** The twelve cells as the base sees them, in the order of its own roles. */
 export const table = (base: number): RotationCell[] =>
-  ROLE.map((_, k) => ({
-    role: roleAt(k),
+  ROLES.map((_, k) => ({
+    role: relative(k),
     name: roleName(base + k),
     rel: relOf(base, base + k),
     sense: senseOf(base, base + k),

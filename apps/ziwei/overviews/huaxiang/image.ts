@@ -1,6 +1,6 @@
 import { ZW } from '../../chart/engine/index.ts';
-import { palaceAt } from '../../core/find-palace.ts';
 import { branchOf, twelve, ZHI } from '../../core/ganzhi.ts';
+import { palaceAt } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer, Zhi } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
 import {

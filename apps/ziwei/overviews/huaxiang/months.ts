@@ -1,6 +1,6 @@
 import { ZW } from '../../chart/engine/index.ts';
-import { starHomes } from '../../core/find-palace.ts';
 import { branchOf } from '../../core/ganzhi.ts';
+import { starHomes } from '../../core/palaces.ts';
 import type { Branch, Chart, MonthBounds, MonthLayer, YearLayer } from '../../core/types.ts';
 import type { ImageTopic } from './topics.ts';
 

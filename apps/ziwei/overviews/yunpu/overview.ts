@@ -1,4 +1,4 @@
-import { starHomes } from '../../core/find-palace.ts';
+import { starHomes } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, SihuaEntry, StarType } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { groupThemes, itemsOfLevel, type OverviewItem, type ThemeGroup } from './items.ts';

@@ -1,7 +1,7 @@
-import { GAN } from '../../core/ganzhi.ts';
-import type { BirthInput, Chart, ChartSettings, Gan, Hua, Sihua, Stem } from '../../core/types.ts';
-
-/** A stem's four transformations. */
+/** A stem's four transformations (四化), and where a palace's stem sends them. */
+import { GAN } from './ganzhi.ts';
+import { starHomes } from './palaces.ts';
+import type { BirthInput, Chart, ChartSettings, Gan, Hua, Palace, Sihua, SihuaEntry, Stem } from './types.ts';
 
 export const SIHUA_LABEL = ['禄', '权', '科', '忌'] as const satisfies readonly Hua[];
 
@@ -52,3 +52,23 @@ export const sihuaOf = (gan: Stem, variant = ''): Sihua => entriesOf(rowOf(gan, 
 
 export const sihuaFor = (chart: Chart<BirthInput>, gan: Stem): Sihua =>
   entriesOf(transformedBy(gan, chart.settings));
+
+export interface Landing extends SihuaEntry {
+  /** The palace in which the star stands, if any does. */
+  home: Palace | null;
+}
+
+/**
+ * Where the transformations of a palace's stem land. The flights follow the row that the chart's settings
+ * choose for 庚; readings between people follow the standard table whatever the chart chose.
+ */
+export function landings(
+  chart: Chart,
+  { gan }: Pick<Palace, 'gan'>,
+  row: 'chosen' | 'standard',
+): [Landing, Landing, Landing, Landing] {
+  const homes = starHomes(chart);
+  const landing = (hua: SihuaEntry): Landing => ({ ...hua, home: homes.get(hua.star) ?? null });
+  const [lu, quan, ke, ji] = row === 'chosen' ? sihuaFor(chart, gan) : sihuaOf(gan);
+  return [landing(lu), landing(quan), landing(ke), landing(ji)];
+}

@@ -1,0 +1,69 @@
+/**
+ * The twelve palaces: what they are called, how they face each other, and the ways to one of them.
+ *
+ * A role (life, siblings, partner …) is a place in the order of `PALACES`; a branch is a place on the board.
+ * In every layer of time the roles run backward from the branch that serves as its life palace.
+ */
+import { branchOf } from './ganzhi.ts';
+import { perChart } from './memory.ts';
+import type { Branch, Chart, Palace, PalaceName, Role, RoleIndex, Twelve } from './types.ts';
+
+/** Only the life palace carries 宫 in its name. */
+export const PALACES: Twelve<PalaceName> = [
+  '命宫',
+  '兄弟',
+  '夫妻',
+  '子女',
+  '财帛',
+  '疾厄',
+  '迁移',
+  '交友',
+  '官禄',
+  '田宅',
+  '福德',
+  '父母',
+];
+
+export const ROLES: Twelve<Role> = ['命', '兄', '夫', '子', '财', '疾', '迁', '奴', '官', '田', '福', '父'];
+
+const names: readonly string[] = PALACES;
+const roles: readonly string[] = ROLES;
+
+const indexIn = (list: readonly string[], text: string): RoleIndex | null => {
+  const index = list.indexOf(text);
+  return index < 0 ? null : branchOf(index);
+};
+/** 财 → 4. */
+export const indexOfRole = (text: string): RoleIndex | null => indexIn(roles, text);
+/** 财帛 → 4. */
+export const indexOfPalace = (text: string): RoleIndex | null => indexIn(names, text);
+
+/** A之B, the B of A: 兄之财 (4 on from 1) falls on 疾. */
+export const relative = (...steps: readonly number[]): RoleIndex =>
+  branchOf(steps.reduce((sum, step) => sum + step, 0));
+
+/** Where a role stands once a layer has its life palace, and which role stands on a branch. */
+export const branchOfRole = (life: Branch, role: number): Branch => branchOf(life - role);
+export const roleOn = (life: Branch, branch: number): RoleIndex => branchOf(life - branch);
+
+/** Across the board, for a branch as for a role. */
+export const opposite = (place: Branch): Branch => branchOf(place + 6);
+
+/** 三方: the two places that stand in a triangle with this one. */
+export const trines = (place: Branch): [Branch, Branch] => [branchOf(place + 4), branchOf(place - 4)];
+
+/** How a star's landing touches a palace: inside it, from the palace opposite, or from a triangle. */
+export function relation(landing: Branch, palace: Branch): '入' | '冲' | '照' | '' {
+  if (landing === palace) return '入';
+  if (opposite(landing) === palace) return '冲';
+  return trines(landing).includes(palace) ? '照' : '';
+}
+
+export const palaceAt = (chart: Pick<Chart, 'palaces' | 'mingBranch'>, branch: Branch): Palace =>
+  chart.palaces[roleOn(chart.mingBranch, branch)];
+
+/** The palace that each star of the chart stands in, by the star's name. */
+export const starHomes = perChart(
+  (chart: Pick<Chart, 'palaces'>): ReadonlyMap<string, Palace> =>
+    new Map(chart.palaces.flatMap((palace) => palace.stars.map((star) => [star.name, palace] as const))),
+);

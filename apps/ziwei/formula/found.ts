@@ -1,0 +1,119 @@
+/**
+ * Where the rule base holds on a chart. Every attempt is remembered by the places of the decade and the year
+ * that it looks at: natal matches are found once for a life, a decade's once for its ten years, and those of a
+ * year alone come back after twelve.
+ */
+
+import { perChart } from '../core/memory.ts';
+import type { Chart } from '../core/types.ts';
+import { type Attempt, attemptsOf, describe, hitFocus, hitLvs, matchOf, type Scope } from './match.ts';
+import { RULES } from './rule-base.ts';
+import type { FormulaBase, FormulaHit, FormulaRule, RuleMatch } from './types.ts';
+
+/** Rules of one category with the same clauses, which are told as one item. */
+export interface RuleGroup {
+  /** Its place among the items. */
+  index: number;
+  key: string;
+  rules: [FormulaRule, ...FormulaRule[]];
+}
+
+/** The clauses of a group under one pair of layers, as written or in a rule's second reading. */
+interface Try extends Attempt {
+  group: RuleGroup;
+  second: FormulaRule | null;
+  order: number;
+}
+
+export interface Held extends Pick<Try, 'second' | 'order'> {
+  hit: FormulaHit;
+}
+
+interface Prepared {
+  groups: readonly RuleGroup[];
+  tries: Record<Scope, readonly Try[]>;
+}
+
+/** A rule that can't be read never hits; the others go on. */
+function triesOf(group: RuleGroup, second: FormulaRule | null, clauses: readonly string[]): Try[] {
+  try {
+    return attemptsOf(clauses).map((attempt, order) => ({ ...attempt, group, second, order }));
+  } catch {
+    return [];
+  }
+}
+
+function prepare(): Prepared {
+  const groups = new Map<string, RuleGroup>();
+  for (const rule of RULES) {
+    const key = rule.r.join('&');
+    const known = groups.get(rule.cat + key);
+    if (known) known.rules.push(rule);
+    else groups.set(rule.cat + key, { index: groups.size, key, rules: [rule] });
+  }
+  const tries = [...groups.values()].flatMap((group) => [
+    ...triesOf(group, null, group.rules[0].r),
+    ...group.rules.flatMap((rule) => (rule.sw ? triesOf(group, rule, [rule.sw.alt]) : [])),
+  ]);
+  const inScope = (wanted: Scope) => tries.filter(({ scope }) => scope === wanted);
+  return {
+    groups: [...groups.values()],
+    tries: { '': inScope(''), 大: inScope('大'), 流: inScope('流'), 大流: inScope('大流') },
+  };
+}
+
+let prepared: Prepared | undefined;
+
+/** The rules are all registered by the time the first chart is read. */
+const ready = (): Prepared => {
+  prepared ??= prepare();
+  return prepared;
+};
+
+export const ruleGroups = (): readonly RuleGroup[] => ready().groups;
+
+export interface Found {
+  /** Names the places that the hits depend on. */
+  place: string;
+  held: ReadonlyMap<RuleGroup, readonly Held[]>;
+}
+
+function hitOf(B: FormulaBase, match: RuleMatch): FormulaHit {
+  const lvs = hitLvs(match);
+  // Shared by every year that has it: a caller who wrote into it would change them all.
+  return Object.freeze({
+    pair: match.pair,
+    text: describe(B, match),
+    lv: lvs.at(-1) ?? '本',
+    lvs,
+    f: hitFocus(match),
+  });
+}
+
+function search(B: FormulaBase, scope: Scope): Found['held'] {
+  const held = new Map<RuleGroup, Held[]>();
+  for (const each of ready().tries[scope]) {
+    const match = matchOf(B, each);
+    if (!match) continue;
+    const { group, second, order } = each;
+    const hit = { second, order, hit: hitOf(B, match) };
+    const others = held.get(group);
+    if (others) others.push(hit);
+    else held.set(group, [hit]);
+  }
+  return held;
+}
+
+const foundOn = perChart((_chart: Chart) => new Map<string, Found>());
+
+/** What holds in the decade and year of the base, as far as it depends on these layers. */
+export function foundIn(B: FormulaBase, scope: Scope): Found {
+  const { 大, 流 } = B.anchor;
+  const place = `${scope.includes('大') ? `大${大}` : ''}${scope.includes('流') ? `流${流}` : ''}`;
+  const found = foundOn(B.chart);
+  const known = found.get(place);
+  if (known) return known;
+  const fresh = { place, held: search(B, scope) };
+  found.set(place, fresh);
+  return fresh;
+}
