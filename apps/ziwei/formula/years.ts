@@ -1,6 +1,7 @@
 /** Formulas over time: what a decade does to a year, which years suit a question, the decades of a life. */
 
 import { ZW } from '../chart/engine/index.ts';
+import { yearOfAge } from '../core/layers.ts';
 import type { Chart } from '../core/types.ts';
 import { parsedOrNull } from './clause.ts';
 import { type EvaluateOptions, evaluate } from './evaluate.ts';
@@ -125,5 +126,5 @@ export const daxianList = (chart: Chart): DecadeSpan[] =>
 
 export function yearsOfDaxian(chart: Chart, branch: number): number[] {
   const [from, to] = chart.palaces.find((palace) => palace.branch === branch)?.daxian ?? [1, 0];
-  return Array.from({ length: to - from + 1 }, (_, i) => chart.input.lunarYear + from + i - 1);
+  return Array.from({ length: to - from + 1 }, (_, i) => yearOfAge(chart, from + i));
 }

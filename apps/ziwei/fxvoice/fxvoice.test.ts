@@ -75,6 +75,7 @@ test.each([
 
 describe('a wrapped module', () => {
   const chart = { palaces: [], text: '命权入官' };
+  const row = { text: '命权入官' };
   const long =
     '这十年里命禄入官的意思是工作给得到回报，所以不必着急。慢慢把手上的事情一件件做好，自然会有人看见。';
   const api = {
@@ -82,7 +83,7 @@ describe('a wrapped module', () => {
     lines: () => ['命权入官', { text: '命权入官' }, 7],
     say: () => '命权入官',
     chart: () => chart,
-    frozen: () => Object.freeze({ text: '命权入官' }),
+    row: () => row,
     huaLine: (_topic: string, _line: object) => '手上的事变多了',
     fails: () => {
       throw new Error('as it was');
@@ -103,7 +104,7 @@ describe('a wrapped module', () => {
     expect(worded.say()).toBe('命权入官');
     expect(worded.chart()).toBe(chart);
     expect(chart.text).toBe('命权入官');
-    expect(worded.frozen()).toEqual({ text: '命权入官' });
+    expect([worded.row(), row]).toEqual([{ text: POWER_INTO_WORK }, { text: '命权入官' }]);
     expect(worded.plain).toBe(api.plain);
     expect(worded.fails).toThrow('as it was');
   });

@@ -1,5 +1,6 @@
 /** The six-part sentence: layer, subject, transformation, object, what it means in life, how to use it. */
 
+import { entryOf } from '../core/table.ts';
 import { layerOf, palaceOf, splitClause } from './clause.ts';
 import { ACT, CLOSING, HUA, LV, PAL, REAL, SHORT } from './texts.ts';
 
@@ -33,9 +34,6 @@ export interface VoiceFrame {
   passed: boolean;
 }
 
-const wordOf = (table: Readonly<Record<string, string>>, key: string): string | undefined =>
-  Object.hasOwn(table, key) ? table[key] : undefined;
-
 const NOTHING_MISSING = { layer: '', from: '', hua: '', act: '', to: '' };
 
 export function frame(clause?: VoiceMeta | string | null): VoiceFrame {
@@ -51,15 +49,15 @@ export function frame(clause?: VoiceMeta | string | null): VoiceFrame {
   const actKey = meta.act || parts.act;
   const layerKey = meta.layer || (meta.from ? layerOf(meta.from) : parts.layer);
   return {
-    layer: wordOf(LV, layerKey) ?? LV[layerOf(layerKey)],
+    layer: entryOf(LV, layerKey) ?? LV[layerOf(layerKey)],
     from,
-    fromText: wordOf(PAL, from) ?? from,
-    hua: wordOf(HUA, huaKey) ?? '四化（类型未指定）',
+    fromText: entryOf(PAL, from) ?? from,
+    hua: entryOf(HUA, huaKey) ?? '四化（类型未指定）',
     huaKey,
-    act: wordOf(ACT, actKey) ?? '入到',
+    act: entryOf(ACT, actKey) ?? '入到',
     actKey,
     to,
-    toText: wordOf(PAL, to) ?? to,
+    toText: entryOf(PAL, to) ?? to,
     raw,
     passed: subject !== '' && object !== '',
   };
@@ -74,21 +72,19 @@ function closingKey(f: VoiceFrame): string {
 
 export function closing(f: VoiceFrame, { topic }: VoiceContext = {}): string {
   const key = closingKey(f);
-  const { asked, unasked } = Object.hasOwn(CLOSING, key)
-    ? CLOSING[key as keyof typeof CLOSING]
-    : CLOSING.open;
-  return topic ? `问${wordOf(REAL, topic) ?? topic}${asked}` : unasked;
+  const { asked, unasked } = entryOf(CLOSING, key) ?? CLOSING.open;
+  return topic ? `问${entryOf(REAL, topic) ?? topic}${asked}` : unasked;
 }
 
 const ARRIVING: Readonly<Record<string, string>> = { 禄: '给到', 权: '压到', 忌: '缠到' };
 
 function landing(f: VoiceFrame): string {
-  const subject = wordOf(SHORT, f.from) ?? f.fromText;
-  const object = wordOf(SHORT, f.to) ?? f.toText;
+  const subject = entryOf(SHORT, f.from) ?? f.fromText;
+  const object = entryOf(SHORT, f.to) ?? f.toText;
   if (subject === object) return `${subject}这一头自己叠了一层，事情在原地绕。`;
   if (isLeaving(f)) return `${subject}这一头自己往外走，落在${object}。`;
   if (f.huaKey === '科') return `${subject}这一头，把${object}这边讲清楚。`;
-  return `${wordOf(ARRIVING, f.huaKey) ?? '落到'}${object}，${subject}这一头。`;
+  return `${entryOf(ARRIVING, f.huaKey) ?? '落到'}${object}，${subject}这一头。`;
 }
 
 export function human(clause?: VoiceMeta | string | null, context?: VoiceContext): string {

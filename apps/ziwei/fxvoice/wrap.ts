@@ -39,16 +39,16 @@ function rewordField(text: string, key: string, call: Call): string {
   return isParagraph ? readable(text) : reword(text, call);
 }
 
+/** Copies what it rewords: a function may return a record of its own table, or one that it remembers. */
 function rewordValue(value: unknown, key: string, call: Call): unknown {
   if (typeof value === 'string') return rewordField(value, key, call);
   if (Array.isArray(value))
     return value.map((item) => (isRecord(item) ? rewordValue(item, key, call) : item));
   if (!isRecord(value) || looksLikeChart(value)) return value;
-  for (const field of Object.keys(value)) {
-    // Reflect.set leaves a frozen record as it is, where an assignment would throw.
-    if (SENTENCE_FIELDS.has(field)) Reflect.set(value, field, rewordValue(value[field], field, call));
-  }
-  return value;
+  const worded = Object.keys(value)
+    .filter((field) => SENTENCE_FIELDS.has(field))
+    .map((field) => [field, rewordValue(value[field], field, call)]);
+  return { ...value, ...Object.fromEntries(worded) };
 }
 
 function rewordResult(result: unknown, name: string, call: Call): unknown {

@@ -1,4 +1,5 @@
 import { ZW } from '../chart/engine/index.ts';
+import { ageIn, yearOfAge } from '../core/layers.ts';
 import type { Branch, Chart } from '../core/types.ts';
 import type { UiState, XianContext } from './state.ts';
 
@@ -20,8 +21,6 @@ export function xianContext(chart: Chart, state: UiState, now = new Date()): Xia
     ls: lr && ZW.liushi(lr, state.lsHour ?? chart.input.hourZhi),
   };
 }
-
-const ageIn = (chart: Chart, year: number): number => year - chart.input.lunarYear + 1;
 
 /** The decade that holds a nominal age, or else the nearest: the first before it begins, the last after it. */
 export function nearestDxBranch(chart: Chart, age: number): Branch {
@@ -50,7 +49,7 @@ export function lnYearsInDaxian(chart: Chart, { dx }: Pick<XianContext, 'dx'>): 
   const years = new Map<Branch, number[]>();
   const [from, to] = dx?.range ?? [1, 0];
   for (let age = from; age <= to; age++) {
-    const { year, branch } = ZW.liunian(chart, chart.input.lunarYear + age - 1);
+    const { year, branch } = ZW.liunian(chart, yearOfAge(chart, age));
     years.set(branch, [...(years.get(branch) ?? []), year]);
   }
   return years;

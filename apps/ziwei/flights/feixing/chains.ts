@@ -1,4 +1,5 @@
 import { GAN } from '../../core/ganzhi.ts';
+import { entryOf } from '../../core/table.ts';
 import type { Branch, Hua, PalaceName } from '../../core/types.ts';
 import { type FlyChart, type FlyLanding, type FlyRow, pairKey } from './flights.ts';
 import { SELF_EXPLAINED, XIANG_PAIR, ZIFEI_TEXT } from './texts.ts';
@@ -83,7 +84,7 @@ export function explain(fx: FlyChart, branch: Branch) {
   }));
 }
 
-const selfTexts: Readonly<Record<string, Readonly<Record<string, string>>>> = ZIFEI_TEXT;
-export const zifeiText = (palace: string, type: string): string => selfTexts[palace]?.[type] ?? '';
+export const zifeiText = (palace: string, type: string): string =>
+  entryOf(entryOf<Readonly<Record<string, string>>>(ZIFEI_TEXT, palace), type) ?? '';
 
 export const pairText = (a: Hua, b: Hua): string => XIANG_PAIR[pairKey([a, b])] ?? '';

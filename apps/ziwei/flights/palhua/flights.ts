@@ -1,4 +1,5 @@
 import { indexOfPalace } from '../../core/palaces.ts';
+import { entryOf } from '../../core/table.ts';
 import type { Hua, LayerKey, LayerOption, PalaceName, SihuaEntry, Stem } from '../../core/types.ts';
 import { ZWZ } from '../zhuan/index.ts';
 import {
@@ -110,10 +111,10 @@ export function relSay(
   const told = flights.slice(0, 2);
   if (told.length === 0) return '';
   const { short = false, toward = false, bPal = '' } = opt;
-  const object = targetWho[bWho] ?? bWho;
+  const object = entryOf(targetWho, bWho) ?? bWho;
   const actOf = (type: Hua): string =>
     toward
-      ? (towardActs[bPal]?.[type] ?? fill(TOWARD_GENERIC[type], object || '你'))
+      ? (entryOf(towardActs, bPal)?.[type] ?? fill(TOWARD_GENERIC[type], object || '你'))
       : fill(REL_ACT[type], object);
   const said = told
     .map(

@@ -1,4 +1,5 @@
 import { lookup } from '../../core/registry.ts';
+import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
 import { COMBO_SAY } from './combos.ts';
 import { PAL_HUA, type PalaceState, PERSON } from './palace-texts.ts';
@@ -38,25 +39,25 @@ const events: Readonly<Record<string, Readonly<Record<string, string>>>> = {
 };
 
 export const isKin = (palace: string): boolean => KIN.includes(palace);
-export const who = (palace: string): string => PERSON[palace] ?? palace;
+export const who = (palace: string): string => entryOf(PERSON, palace) ?? palace;
 
 /** The course speaks for every star once it is there, also by saying nothing. */
 function temperamentOf(star: string): string {
   const course = lookup('ZWJC');
   return course
     ? course.starPerson(star, null, { level: 'short', plain: true, subject: false })
-    : (STAR_PERSON[star] ?? '');
+    : (entryOf(STAR_PERSON, star) ?? '');
 }
 
 function eventOf(palace: string, star: string, state: string): string {
   const isGood = state === '禄' || state === '权' || state === '科';
   if (isGood || NO_EVENT.includes(palace)) return '';
-  return palace === '疾厄' || HARD.includes(star) ? (events[palace]?.[star] ?? '') : '';
+  return palace === '疾厄' || HARD.includes(star) ? (entryOf(events[palace], star) ?? '') : '';
 }
 
 /** Empty for a palace or a state that has no sentence. */
 export function say(palace: string, star: string, state: PalaceState | (string & {})): string {
-  const tail = tails[palace]?.[state];
+  const tail = entryOf(entryOf(tails, palace), state);
   if (!tail) return '';
   if (palace === '双亲') return `父母之间${tail}`;
   if (palace === '子女') return tail;

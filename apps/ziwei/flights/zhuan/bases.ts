@@ -1,3 +1,4 @@
+import { entryOf } from '../../core/table.ts';
 import type { RoleIndex } from '../../core/types.ts';
 import { LOOKUPS, type LookupRow, ZBASIS, ZRELATIVES } from './basis-rows.ts';
 import { calcRel, palIdx } from './roles.ts';
@@ -34,7 +35,7 @@ const landing = (pal: string, rel: string): RoleIndex | -1 | null =>
   rel === '本宫' || !rel ? palIdx(pal) : calcRel(rel);
 
 export function basisOf(topicKey: string): TopicBasis | null {
-  const row = ZBASIS[topicKey];
+  const row = entryOf(ZBASIS, topicKey);
   if (!row) return null;
   const { pal, rel, why, second = '', secondRel = '' } = row;
   const idx = palIdx(pal);

@@ -1,6 +1,6 @@
-import { ZW } from '../../chart/engine/index.ts';
-import { relative } from '../../core/palaces.ts';
+import { PALACES, relative } from '../../core/palaces.ts';
 import { landings } from '../../core/sihua.ts';
+import { entryOf } from '../../core/table.ts';
 import type { Chart, Hua, RoleIndex, SihuaEntry } from '../../core/types.ts';
 import { BHUA } from './birth-texts.ts';
 import { type FullName, isNei, PAL } from './roles.ts';
@@ -47,10 +47,8 @@ const LANDS = {
   忌: '哀、欠、粘',
 } satisfies Record<Hua, string>;
 
-export const bhuaOf = (idx: number, type: string): string => {
-  const texts: Readonly<Record<string, string>> = BHUA[ZW.PALACES[relative(idx)]];
-  return texts[type] ?? '';
-};
+export const bhuaOf = (idx: number, type: string): string =>
+  entryOf(BHUA[PALACES[relative(idx)]], type) ?? '';
 
 /** The birth-year transformations that sit in a palace. */
 export const natalOf = (chart: Chart, idx: number): SihuaEntry[] => {

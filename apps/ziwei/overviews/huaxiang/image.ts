@@ -1,6 +1,6 @@
 import { ZW } from '../../chart/engine/index.ts';
-import { branchOf, twelve, ZHI } from '../../core/ganzhi.ts';
-import { palaceAt } from '../../core/palaces.ts';
+import { twelve, ZHI } from '../../core/ganzhi.ts';
+import { branchOfRole, PALACES, palaceAt } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer, Zhi } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
 import {
@@ -159,7 +159,7 @@ function overlapOf({ chart, year }: Frame, label: string, pivot: Branch): string
 function topicImage(frame: Frame, topic: ImageTopic): TopicImage {
   const { chart, result, decadeHits, year, layer, life } = frame;
   const { k, label, hint, pivot } = topic;
-  const branch = branchOf(life - ZW.PALACES.indexOf(pivot));
+  const branch = branchOfRole(life, PALACES.indexOf(pivot));
   const title = ZWFORM.LV_NAME[layer] + pivot;
   const view = taiji(chart, branch, title);
   const hints: Partial<Record<PalaceName, string>> = REL_HINT[k];

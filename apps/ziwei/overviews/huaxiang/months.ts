@@ -1,6 +1,6 @@
 import { ZW } from '../../chart/engine/index.ts';
-import { branchOf } from '../../core/ganzhi.ts';
-import { starHomes } from '../../core/palaces.ts';
+import { branchOfRole, PALACES, starHomes } from '../../core/palaces.ts';
+import { bestFirst, type Reason, scoreOf } from '../../core/score.ts';
 import type { Branch, Chart, MonthBounds, MonthLayer, YearLayer } from '../../core/types.ts';
 import type { ImageTopic } from './topics.ts';
 
@@ -15,11 +15,6 @@ export interface MonthHit {
   ganzhi: string;
   score: number;
   why: string[];
-}
-
-interface Reason {
-  points: number;
-  text: string;
 }
 
 /** What the months of one year are held against. */
@@ -72,7 +67,7 @@ function monthHit(setting: Setting, year: YearLayer, m: number): MonthHit {
     jie: bounds.jie,
     mode: bounds.mode,
     ganzhi: month.ganzhi,
-    score: reasons.reduce((sum, { points }) => sum + points, 0),
+    score: scoreOf(reasons),
     why: [days, ...reasons.map(({ text }) => text)].slice(0, 3),
   };
 }
@@ -87,7 +82,7 @@ export function monthHits(
   const setting: Setting = {
     chart,
     topic,
-    toTopic: (life) => branchOf(life - ZW.PALACES.indexOf(topic.pivot)),
+    toTopic: (life) => branchOfRole(life, PALACES.indexOf(topic.pivot)),
     lives: [
       { word: '本命', branch: chart.mingBranch },
       { word: '流年', branch: year.branch },
@@ -95,8 +90,5 @@ export function monthHits(
   };
   const months = Array.from({ length: 12 }, (_, i) => monthHit(setting, year, i + 1));
   const best = Math.max(ENOUGH, ...months.map(({ score }) => score));
-  return months
-    .filter(({ score }) => score >= ENOUGH && score >= best - 1)
-    .sort((a, b) => b.score - a.score)
-    .slice(0, 2);
+  return bestFirst(months.filter(({ score }) => score >= ENOUGH && score >= best - 1)).slice(0, 2);
 }

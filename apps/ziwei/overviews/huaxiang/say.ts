@@ -1,3 +1,4 @@
+import { entryOf } from '../../core/table.ts';
 import type { Role } from '../../core/types.ts';
 import { type FormulaItem, ZWFORM } from '../../formula/index.ts';
 import { SCENES, type Scene } from './scenes.ts';
@@ -7,7 +8,7 @@ import { SCENES, type Scene } from './scenes.ts';
 const scenes: Readonly<Record<string, readonly Scene[]>> = SCENES;
 
 export const sceneOf = (topicKey: string, text: string): string | null =>
-  scenes[topicKey]?.find(({ m }) => m.test(text))?.t ?? null;
+  entryOf(scenes, topicKey)?.find(({ m }) => m.test(text))?.t ?? null;
 
 /** The patterns look at the name first: those with ^ mean its beginning. */
 export function sayOf(topic: { k: string }, { n, key, x }: Pick<FormulaItem, 'n' | 'key' | 'x'>): string {

@@ -1,4 +1,5 @@
 import { ZW } from '../../chart/engine/index.ts';
+import { yearOfAge } from '../../core/layers.ts';
 import type { Branch, Chart, PalaceName } from '../../core/types.ts';
 import { type DecadeSpan, ZWFORM } from '../../formula/index.ts';
 
@@ -40,7 +41,7 @@ export function decadeInfo(chart: Chart, branch: Branch | null): DecadeInfo {
     return { branch, name: '—', ganzhi: '', range: null, years: null, label: '—', prev: null, next: null };
   }
   const { name, ganzhi, range } = current;
-  const [from, to] = range.map((age) => chart.input.lunarYear + age - 1) as Span;
+  const [from, to] = range.map((age) => yearOfAge(chart, age)) as Span;
   return {
     branch,
     name,

@@ -1,4 +1,5 @@
 import { ZW } from '../../chart/engine/index.ts';
+import { yearOfAge } from '../../core/layers.ts';
 import type { Branch, Chart, Palace } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
 import { lnYearsInDaxian, nearestDxBranch } from '../layers.ts';
@@ -92,8 +93,8 @@ const godsOf = ({ changsheng, boshi, jiangqian, suiqian }: Palace): string[] =>
 
 /** The calendar years in which a decade begins and ends. */
 const yearsOf = (chart: Chart, [from, to]: readonly [number, number]): [number, number] => [
-  chart.input.lunarYear + from - 1,
-  chart.input.lunarYear + to - 1,
+  yearOfAge(chart, from),
+  yearOfAge(chart, to),
 ];
 
 function whenOf(chart: Chart, ctx: XianContext, lnSrc: UiState['lnSrc'], palace: Palace): Note {
