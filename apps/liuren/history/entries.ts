@@ -2,24 +2,10 @@
 import { type DeviceStore, readJson, writeJson } from '../../shared/device-store.ts';
 import { CAT_NAMES, type CatName, catName } from '../questions/categories.ts';
 import type { LrCfg } from '../types.ts';
-import { readEntry } from './read.ts';
-import { type LrSnap, snapOf } from './snapshot.ts';
+import { type LrHistEntry, type Mark, readEntry } from './read.ts';
+import { snapOf } from './snapshot.ts';
 
-export interface LrHistEntry {
-  id: string;
-  ts: number;
-  /** The cast's time label. */
-  t: string;
-  cfg: LrCfg;
-  /** Whether it came true; null while unmarked. */
-  y: Mark | null;
-  /** The latest mark. */
-  at?: number;
-  /** The verdict palace as it was at the first mark. */
-  snap?: LrSnap;
-}
-
-export type Mark = 'ok' | 'no';
+export type { LrHistEntry, Mark } from './read.ts';
 
 const KEY = 'xlr_hist';
 const KEPT = 20;

@@ -2,8 +2,23 @@
 import { isRecord } from '../../shared/device-store.ts';
 import { dayPillar } from '../casting/calendar.ts';
 import type { Branch, LrCfg, Mode, Reported } from '../types.ts';
-import type { LrHistEntry } from './entries.ts';
 import { type LrSnap, snapOf } from './snapshot.ts';
+
+export interface LrHistEntry {
+  id: string;
+  ts: number;
+  /** The cast's time label. */
+  t: string;
+  cfg: LrCfg;
+  /** Whether it came true; null while unmarked. */
+  y: Mark | null;
+  /** The latest mark. */
+  at?: number;
+  /** The verdict palace as it was at the first mark. */
+  snap?: LrSnap;
+}
+
+export type Mark = 'ok' | 'no';
 
 type Stored = Record<string, unknown>;
 

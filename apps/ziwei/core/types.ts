@@ -4,10 +4,22 @@
 export type Stem = 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9;
 /** 子 … 亥 */
 export type Branch = Stem | 10 | 11;
-/** 命宫 兄弟 夫妻 子女 财帛 疾厄 迁移 交友 官禄 田宅 福德 父母 */
+/** The place of a palace in the order of `Role`. */
 export type RoleIndex = Branch;
-/** The palaces in one character each, in that order; 奴 is 交友. */
-export type Role = '命' | '兄' | '夫' | '子' | '财' | '疾' | '迁' | '奴' | '官' | '田' | '福' | '父';
+/** The twelve palaces in one character each: the matters of a life. */
+export type Role =
+  | '命' // self
+  | '兄' // siblings, and cash at hand
+  | '夫' // partner
+  | '子' // children
+  | '财' // money
+  | '疾' // body
+  | '迁' // away from home
+  | '奴' // friends and colleagues, 交友
+  | '官' // work and study
+  | '田' // home and property
+  | '福' // peace of mind
+  | '父'; // parents, elders, papers
 
 /** The characters of the stems and branches, in the order of their numbers. */
 export type Gan = '甲' | '乙' | '丙' | '丁' | '戊' | '己' | '庚' | '辛' | '壬' | '癸';
@@ -16,12 +28,19 @@ export type Zhi = '子' | '丑' | '寅' | '卯' | '辰' | '巳' | '午' | '未' 
 export type Ten<T> = readonly [T, T, T, T, T, T, T, T, T, T];
 export type Twelve<T> = readonly [T, T, T, T, T, T, T, T, T, T, T, T];
 
-export type Hua = '禄' | '权' | '科' | '忌';
+/** The four transformations: what a stem makes of four stars. */
+export type Hua =
+  | '禄' // gain, ease, liking
+  | '权' // power, pressure
+  | '科' // name, help, clarity
+  | '忌'; // trouble, owing, not letting go
 export type Element = '木' | '火' | '土' | '金' | '水';
 export type Gender = 'm' | 'f';
 export type PalaceName =
   '命宫' | '兄弟' | '夫妻' | '子女' | '财帛' | '疾厄' | '迁移' | '交友' | '官禄' | '田宅' | '福德' | '父母';
+/** The fourteen main stars, helping, harming and minor ones. */
 export type StarType = 'main' | 'soft' | 'tough' | 'adj';
+/** From radiant (庙) to fallen (陷). */
 export type Brightness = '庙' | '旺' | '得' | '利' | '平' | '不' | '陷' | '';
 /** The number of a bureau (水二局 … 火六局), which is also the age at which the first decade starts. */
 export type Bureau = 2 | 3 | 4 | 5 | 6;

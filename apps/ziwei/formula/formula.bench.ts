@@ -9,6 +9,10 @@ describe('formulas', () => {
   bench('evaluate one year', () => {
     ZWFORM.evaluate(chart, { liunianYear: 2026 });
   });
+  bench('100 years of one life', () => {
+    const life = ZW.chartFromSolar({ y: 1990, m: 6, d: 15, hourZhi: 5, gender: 'm' });
+    for (let year = 1995; year < 2095; year++) ZWFORM.evaluate(life, { liunianYear: year });
+  });
   bench('rank ten years', () => {
     ZWFORM.rank(chart, { theme: '财运', years });
   });

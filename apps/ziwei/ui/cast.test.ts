@@ -44,6 +44,15 @@ test.each([
   expect(castBirth(born(change)).input.subHour).toBe(subHour);
 });
 
+test('a birth keeps its chart until it or the settings change', () => {
+  const state = born();
+  const chart = castBirth(state);
+  expect(castBirth(state)).toBe(chart);
+  state.settings.sihuaGeng = '3';
+  expect(castBirth(state)).not.toBe(chart);
+  expect(chart.settings.sihuaGeng).toBe('');
+});
+
 test('a lunar date that does not exist is refused, with and without the correction', () => {
   const lunar = { year: 1990, month: 4, day: 30, leap: true };
   for (const tst of [eastern, initialState().tst]) {

@@ -19,7 +19,12 @@ function lunarDate(state: UiState, tst: TrueSolarResult | null): LunarDay {
   return tst?.dayShift ? ZW.solarToLunar(tst.y, tst.m, tst.d) : state.lunar;
 }
 
-/** Casts the chart of the birth in the form; throws a message for people when there is no such birth. */
+let last: { birth: string; chart: Chart } | null = null;
+
+/**
+ * Casts the chart of the birth in the form. The same birth under the same settings keeps its chart, and with it
+ * all that the readings remember of the chart. Throws a message for people when there is no such birth.
+ */
 export function castBirth(state: UiState): Chart {
   const clock = clockDate(state);
   // The date and hour found from the pillars already are those of the sun.
@@ -33,11 +38,14 @@ export function castBirth(state: UiState): Chart {
     mm: state.birthMM,
     gender: state.gender,
     name: state.name,
-    settings: state.settings,
+    settings: { ...state.settings },
   };
-  const chart =
-    state.calendar === 'lunar'
-      ? ZW.chartFromLunar({ ...lunarDate(state, tst), ...birth })
-      : ZW.chartFromSolar({ ...(tst ? { y: tst.y, m: tst.m, d: tst.d } : clock), ...birth });
-  return { ...chart, tst, solarClock: clock, hourZhiClock: state.hourZhi };
+  const lunar = state.calendar === 'lunar' ? lunarDate(state, tst) : null;
+  const known = JSON.stringify([birth, lunar, clock, tst, state.hourZhi]);
+  if (last?.birth === known) return last.chart;
+  const chart = lunar
+    ? ZW.chartFromLunar({ ...lunar, ...birth })
+    : ZW.chartFromSolar({ ...(tst ? { y: tst.y, m: tst.m, d: tst.d } : clock), ...birth });
+  last = { birth: known, chart: { ...chart, tst, solarClock: clock, hourZhiClock: state.hourZhi } };
+  return last.chart;
 }

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { ZWFXV } from '../../fxvoice/index.ts';
+import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
 import { ZWPX } from './index.ts';
 
 type Table = Readonly<Record<string, string>>;
@@ -12,8 +12,6 @@ const TOWARD: Tables = ZWPX.TOWARD_ACT;
 
 const entries = (tables: Tables) => Object.values(tables).flatMap((table) => Object.values(table));
 const size = (table: Table) => Object.keys(table).length;
-const repeated = (texts: readonly string[]) => texts.filter((text, i) => texts.indexOf(text) !== i);
-const reworded = (texts: readonly string[]) => texts.filter((t) => ZWFXV.readable(ZWFXV.polish(t)) !== t);
 
 const PHRASES = [STAR_PERSON, STAR_EVENT, BODY_EVENT, COMBO_SAY, SELF_SAY].flatMap((t) => Object.values(t));
 const ALL = [

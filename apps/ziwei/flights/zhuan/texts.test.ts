@@ -1,12 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import type { Hua } from '../../core/types.ts';
-import { ZWFXV } from '../../fxvoice/index.ts';
+import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
 import { BHUA } from './birth-texts.ts';
 import { ZWZ } from './index.ts';
 import { ROTATION_ROWS } from './rotation-rows.ts';
 
-const repeated = (texts: readonly string[]) => texts.filter((text, i) => texts.indexOf(text) !== i);
-const reworded = (texts: readonly string[]) => texts.filter((t) => ZWFXV.readable(ZWFXV.polish(t)) !== t);
 const TERM = /[命兄夫子财疾迁奴官田福父](?:之[命兄夫子财疾迁奴官田福父])+/g;
 
 describe('meanings of the rotation terms', () => {
