@@ -19,6 +19,7 @@ export default defineConfig({
         test: {
           name: 'pages',
           include: ['tests/browser/**/*.test.ts'],
+          benchmark: { include: ['tests/browser/**/*.bench.ts'] },
           globalSetup: ['tests/browser/serve.ts'],
           testTimeout: 120_000,
           hookTimeout: 120_000,

@@ -188,16 +188,3 @@ test('a drag of the wheel ends where it is let go', async () => {
   await page.keyboard.press('Escape');
   expect(await page.locator('.picker').count()).toBe(0);
 });
-
-test('a tap on a palace is answered within a frame', async () => {
-  const page = await open(FACE);
-  const times = await page.evaluate(() =>
-    Array.from({ length: 21 }, (_, i) => {
-      const cell = document.querySelector<HTMLElement>(`[data-branch="${i % 12}"]`);
-      const start = performance.now();
-      cell?.click();
-      return performance.now() - start;
-    }),
-  );
-  expect(times.toSorted((a, b) => a - b)[10]).toBeLessThan(16);
-});

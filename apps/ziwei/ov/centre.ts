@@ -1,5 +1,4 @@
 import { clockText, dateStr } from '../../shared/format.ts';
-import { palaceAt } from '../core/palaces.ts';
 import {
   branchOf,
   ganzhiText,
@@ -10,6 +9,7 @@ import {
   stemOf,
   ZHI,
 } from '../core/ganzhi.ts';
+import { palaceAt } from '../core/palaces.ts';
 import type { Branch, Chart, SolarDate } from '../core/types.ts';
 import type { BirthMoment } from '../pillars/bazi/index.ts';
 import { birthYear } from './fortune.ts';
