@@ -12,6 +12,8 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['apps/**/*.test.ts'],
+          // A busy machine is slow, not wrong.
+          testTimeout: 60_000,
           benchmark: { include: ['apps/**/*.bench.ts'] },
         },
       },

@@ -55,7 +55,10 @@ const natalBase = perChart((chart: Chart): Omit<FormulaBase, 'anchor'> => {
       }),
     ),
     selfOf: twelve((branch) => selfTransformations(branch, land[branch], kong[branch])),
-    hasStar: (branch, names) => byBranch[branch].stars.some(({ name }) => names.includes(name)),
+    hasStar: (branch, names) =>
+      chart.palaces.some(
+        (palace) => palace.branch === branch && palace.stars.some(({ name }) => names.includes(name)),
+      ),
     squareOf: (branch) => [branch, ...trines(branch), opposite(branch)],
   };
 });

@@ -202,7 +202,7 @@ function bornInBranch({ t, zhi }: BornBranchClause): Condition {
 
 function selfInBranch({ t, a, zhi }: SelfBranchClause): Condition {
   const branch = branchNamed(zhi);
-  return (B) => (B.selfOf[branch][t] ? () => ({ ok: true, text: `${zhi}宫${SPACE}${a}${t}`, branch }) : null);
+  return (B) => (B.selfOf[branch][t] ? () => ({ ok: true, text: `${zhi}宫${a}${t}`, branch }) : null);
 }
 
 /** 净: no birth transformation and none of its own. 只忌: a birth 忌 alone. */

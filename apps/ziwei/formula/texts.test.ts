@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { isSafetyAdvice } from '../core/safety.ts';
 import { ZWFXV } from '../fxvoice/index.ts';
 import { type FormulaRule, ZWFORM } from './index.ts';
 
@@ -39,7 +40,7 @@ const FORBIDDEN: readonly (readonly [why: string, words: RegExp])[] = [
 
 const FORM = /^(?:[一-龥]{2,8}：)?[一-龥][一-龥，；、]{6,45}。(?:[一-龥][一-龥，；、]{4,40}。)?$/;
 const DECADE_TO_YEAR = /^大.+流/;
-const VIOLENCE = /家暴|性暴力|霸凌|被打|性侵|强暴|强来|SM/;
+const HELP = /亲友|家人|报警|警察|医院|学校|求助|听你说|信得过|喊停/;
 
 function faults({ n, r, rawX: x }: FormulaRule): string[] {
   const found = FORBIDDEN.flatMap(([why, words]) => {
@@ -51,7 +52,9 @@ function faults({ n, r, rawX: x }: FormulaRule): string[] {
   // Quoted behind 今年工作上，
   if (r.some((clause) => DECADE_TO_YEAR.test(clause)) && /：|今年/.test(x))
     found.push('label or 今年 in a decade-to-year text');
-  if (VIOLENCE.test(n) && !/少见|少有|不常见/.test(x)) found.push('does not call the timing rare');
+  // Nearly every chart hits one of them every year: they tell what to do, not how likely it is.
+  if (isSafetyAdvice(n) && !HELP.test(x)) found.push('names nobody who helps');
+  if (/少见|少有|不常见/.test(x)) found.push('calls a common hit rare');
   return found.map((fault) => `${n}: ${fault}`);
 }
 

@@ -9,7 +9,7 @@ import {
   pivotChecked,
   ROLE_FULL,
 } from './pivot.ts';
-import { HUA_ACT, QUESTIONS, type Question, VIEW_WHO } from './question-rows.ts';
+import { QUESTION_ACT, QUESTIONS, type Question, VIEW_WHO } from './question-rows.ts';
 
 /** Questions about a relation or a shared venture, read from the chart as the other person sees it. */
 
@@ -73,10 +73,7 @@ export function questionHua(
       ganzhi: sender.ganzhi,
       label,
       say: `${fromLabel}化${type}「${star}」入${label}`,
-      plain:
-        type === '忌'
-          ? `${fromWho}：放不下${question.who}，为这件事扯不清`
-          : `${fromWho}：在${question.who}上${HUA_ACT[type]}`,
+      plain: `${fromWho}：${QUESTION_ACT[question.q][type]}`,
     }));
   });
 }

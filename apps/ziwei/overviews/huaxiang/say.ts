@@ -1,3 +1,4 @@
+import { ownSentence } from '../../core/own-sentence.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Role } from '../../core/types.ts';
 import { type FormulaItem, ZWFORM } from '../../formula/index.ts';
@@ -10,13 +11,9 @@ const scenes: Readonly<Record<string, readonly Scene[]>> = SCENES;
 export const sceneOf = (topicKey: string, text: string): string | null =>
   entryOf(scenes, topicKey)?.find(({ m }) => m.test(text))?.t ?? null;
 
-/** The patterns look at the name first: those with ^ mean its beginning. */
-export function sayOf(topic: { k: string }, { n, key, x }: Pick<FormulaItem, 'n' | 'key' | 'x'>): string {
-  const scene = sceneOf(topic.k, `${n} ${key} ${x}`);
-  if (scene) return scene;
-  const [reading = ''] = x.split(/[。；]/, 1);
-  return reading ? `${reading.trim()}——今年这一条出象，就会照这个方向走。` : `${n} 在这一层出象。`;
-}
+/** Scenes go by name and clause alone: the reading of a formula speaks of 孩子 and 房子 without being about them. */
+export const sayOf = (topic: { k: string }, { n, key, x }: Pick<FormulaItem, 'n' | 'key' | 'x'>): string =>
+  sceneOf(topic.k, `${n} ${key}`) ?? (ownSentence(x) || `${n} 在这一层出象。`);
 
 const ROLES = ZWFORM.ROLES.join('');
 const WORDS = new RegExp(
