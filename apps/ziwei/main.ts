@@ -9,6 +9,7 @@ import './fxvoice/index.ts';
 import './formula/index.ts';
 import './overviews/yunpu/index.ts';
 import './overviews/huaxiang/index.ts';
+import './topics/infer.ts';
 import './pillars/bazi-fusion/index.ts';
 import './flights/palhua/index.ts';
 import { start } from './ui/start.ts';

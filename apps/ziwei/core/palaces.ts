@@ -62,6 +62,19 @@ export function relation(landing: Branch, palace: Branch): '入' | '冲' | '照'
 export const palaceAt = (chart: Pick<Chart, 'palaces' | 'mingBranch'>, branch: Branch): Palace =>
   chart.palaces[roleOn(chart.mingBranch, branch)];
 
+export const palaceOf = ({ palaces }: Pick<Chart, 'palaces'>, name: PalaceName): Palace =>
+  palaces[branchOf(PALACES.indexOf(name))];
+
+/** 官禄 → 官禄宫; 命宫 stays. */
+export const fullName = (name: PalaceName): string => (name === '命宫' ? name : `${name}宫`);
+
+export const mainStars = ({ stars }: Pick<Palace, 'stars'>): string[] =>
+  stars.filter(({ type }) => type === 'main').map(({ name }) => name);
+
+/** Which of these stars stand in one of the palaces, in the order of the list. */
+export const starsAmong = (palaces: readonly Pick<Palace, 'stars'>[], names: readonly string[]): string[] =>
+  names.filter((name) => palaces.some(({ stars }) => stars.some((star) => star.name === name)));
+
 /** The palace that each star of the chart stands in, by the star's name. */
 export const starHomes = perChart(
   (chart: Pick<Chart, 'palaces'>): ReadonlyMap<string, Palace> =>

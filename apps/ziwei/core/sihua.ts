@@ -58,6 +58,19 @@ export interface Landing extends SihuaEntry {
   home: Palace | null;
 }
 
+export interface Landed extends Landing {
+  home: Palace;
+}
+
+/** Transformations with the palaces that their stars stand in; a star that the chart lacks drops out. */
+export function landed(chart: Chart, sihua: readonly SihuaEntry[]): Landed[] {
+  const homes = starHomes(chart);
+  return sihua.flatMap((hua) => {
+    const home = homes.get(hua.star);
+    return home ? [{ ...hua, home }] : [];
+  });
+}
+
 /**
  * Where the transformations of a palace's stem land. The flights follow the row that the chart's settings
  * choose for 庚; readings between people follow the standard table whatever the chart chose.

@@ -1,0 +1,36 @@
+/** Readings of a chart, topic by topic. This file only puts the module together: a folder holds each topic. */
+
+import { opposite } from '../core/palaces.ts';
+import { publish } from '../fxvoice/publish.ts';
+import { lawOf } from './law/law.ts';
+import { affectMatrix, canAffect, LAYER_ORDER, roleAt } from './law/layers.ts';
+import { layerRowsOf } from './law/rows.ts';
+import { LAYER_LABEL } from './law/texts.ts';
+import { hrelOf, relOf, triad } from './shared/chart.ts';
+import { setJiaocai } from './shared/wording.ts';
+
+export type { LawOptions } from './law/frame.ts';
+export type { LawKey } from './law/layers.ts';
+export type { LawCross, LawItem, LawLayer, LawRecord } from './law/record.ts';
+export type { LayerRow } from './law/rows.ts';
+
+export const ZWINF = publish('ZWINF', {
+  lawOf,
+  layerRowsOf,
+  roleAt,
+  canAffect,
+  affectMatrix,
+  LAYER_LABEL,
+  LAYER_ORDER,
+  relOf,
+  hrelOf,
+  oppOf: opposite,
+  triad,
+  setJiaocai,
+});
+
+declare module '../core/registry.ts' {
+  interface Optional {
+    ZWINF: typeof ZWINF;
+  }
+}

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { CHART } from '../../chart/test-charts.ts';
+import { ageAt, hrelOf, huaOf, relOf } from './chart.ts';
+import { isExamQ, PEACH_STRONG, YEAR_Q } from './questions.ts';
+import { setJiaocai, twoWordings } from './wording.ts';
+import { allLifeYears } from './years.ts';
+
+test('how a transformation touches a palace', () => {
+  expect([3, 9, 7, 11, 5].map((palace) => relOf(3, palace as 3))).toEqual(['入', '冲', '照', '照', '']);
+  expect([relOf(0, 6), relOf(null, 0), relOf(0, undefined)]).toEqual(['冲', '', '']);
+  expect((['禄', '权', '科', '忌'] as const).map((type) => hrelOf(type, '冲')).join('')).toBe('照压照冲');
+  expect(hrelOf('权', '照')).toBe('照');
+});
+
+test('palaces of 甲 fly like any other, those of 庚 by the chosen row', () => {
+  const [away, calm] = [CHART.palaces[6], CHART.palaces[10]]; // of 甲 and 庚
+  const chosen = { ...CHART, settings: { sihuaGeng: '3' } as const };
+  expect(huaOf(CHART, away, '忌')?.star).toBe('太阳');
+  expect(huaOf(chosen, away, '忌')?.star).toBe('太阳');
+  expect([huaOf(CHART, calm, '科')?.star, huaOf(chosen, calm, '科')?.star]).toEqual(['太阴', '天府']);
+});
+
+test('ages end where lives do', () => {
+  expect([1989, 1990, 2118, 2119].map((year) => ageAt(CHART, year))).toEqual([null, 1, 129, null]);
+  const years = allLifeYears(CHART);
+  expect([years[0], years.length]).toEqual([1989 + CHART.ju, 120]);
+});
+
+test.each([
+  ['这次考研能上岸吗', true],
+  ['几月去考驾照', true],
+  ['备考顺不顺', true],
+  ['学历能读到几年级', false],
+  ['考了什么学历', false],
+])('exam question: %s', (question, isExam) => expect(isExamQ(question)).toBe(isExam));
+
+test('questions that name a year, and questions about attraction', () => {
+  expect(['2027年能不能换工作', '明年财运', '十年后怎么样'].map((q) => YEAR_Q.test(q))).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  expect(PEACH_STRONG.test('今年能脱单吗')).toBe(true);
+});
+
+test('a table in two wordings changes for everybody who holds it', () => {
+  const table = twoWordings({ 武曲: '课', 天府: '课' }, { 武曲: '俗' });
+  setJiaocai(false);
+  expect(table).toEqual({ 武曲: '俗' });
+  setJiaocai(true);
+  expect(table).toEqual({ 武曲: '课', 天府: '课' });
+});
