@@ -33,6 +33,27 @@ test('a typed question is recognised and answered at the top of the screen', asy
   expect(await page.locator('.backstage').first().isVisible()).toBe(false);
 });
 
+test('a cry for help is answered with help, never with a reading', async () => {
+  const page = await openTool();
+  await page.click('#go');
+  await page.fill('#question', '我想去死');
+  const help = page.locator('#help');
+  expect(await help.locator('a').first().getAttribute('href')).toBe('tel:12356');
+  expect(await page.locator('#one').count()).toBe(0);
+
+  await page.click('#go');
+  await page.press('#question', 'Enter');
+  await page.click('#quickcats >> text=求财投资');
+  expect(await page.inputValue('#question')).toBe('我想去死');
+  expect(await page.locator('#one').count()).toBe(0);
+  expect(await page.locator('#histCount').innerText()).toBe('1 条 · 1 类');
+
+  await page.fill('#question', '我想死你了，什么时候回来');
+  expect(await help.locator('a').count()).toBe(0);
+  await page.click('#go');
+  expect(await answer(page)).toMatch(/。$/);
+});
+
 test('each mode casts, and the board stays within a narrow phone', async () => {
   const page = await openTool();
   const cast = async (mode: string, prepare: () => Promise<unknown>) => {

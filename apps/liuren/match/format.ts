@@ -1,5 +1,6 @@
 /** The formats of a match and how a question tells them. */
 import { oneLine } from '../questions/ask.ts';
+import { simplified } from '../questions/simplified.ts';
 import type { LrChart } from '../types.ts';
 
 interface Named {
@@ -87,7 +88,7 @@ const RULES: readonly { words: RegExp; and?: RegExp; format: LrFormat }[] = [
 ];
 
 export function detectFmt(text: string): LrFormat {
-  const question = text.toLowerCase();
+  const question = simplified(text).toLowerCase();
   const rule = RULES.find(({ words, and }) => words.test(question) && (!and || and.test(question)));
   return (
     rule?.format ?? { id: 'generic', why: '未识别出具体赛制，按通用数字比分给（可在上方「赛制」手动选）' }

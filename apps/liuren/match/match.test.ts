@@ -16,6 +16,7 @@ test.each([
   ['中超比分', 'foot'],
   ['战队常规赛', 'moba3'],
   ['战队总决赛', 'moba5'],
+  ['戰隊總決賽', 'moba5'],
   ['谁拿冠军', 'generic'],
 ])('%s', (question, id) => expect(detectFmt(question).id).toBe(id));
 
@@ -30,6 +31,7 @@ test.each([
   ['HongYun和Q7谁赢', 'HongYun Q7'],
   ['今晚 HongYun VS. Q7', 'HongYun Q7'],
   ['HongYun对阵Q7', 'HongYun Q7'],
+  ['HongYun對陣Q7', 'HongYun Q7'],
   ['bo5和Q7', null],
   ['Q7打q7', null],
   ['红云对青石', null],

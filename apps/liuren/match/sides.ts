@@ -1,4 +1,5 @@
 /** Who plays: two team names, where the question gives them. */
+import { simplified } from '../questions/simplified.ts';
 
 const VERSUS = /([a-z][\w.]{0,15})\s*(?:vs\.?|对阵|对战|和|与|对|打|碰)\s*([a-z][\w.]{0,15})/i;
 
@@ -12,7 +13,7 @@ export interface Teams {
 }
 
 export function teamsOf(question: string): Teams | null {
-  const [, a = '', b = ''] = VERSUS.exec(question) ?? [];
+  const [, a = '', b = ''] = VERSUS.exec(simplified(question)) ?? [];
   if (!a || NO_TEAM.test(a) || NO_TEAM.test(b) || a.toLowerCase() === b.toLowerCase()) return null;
   return { a, b };
 }

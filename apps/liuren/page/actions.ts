@@ -3,6 +3,7 @@ import { copyText } from '../../shared/copy-text.ts';
 import { deviceStore, readText, writeText } from '../../shared/device-store.ts';
 import { toast } from '../../shared/toast.ts';
 import { buildChart } from '../casting/cast.ts';
+import { needOf } from '../help/need.ts';
 import { analyzeWrong, pushLearn } from '../history/analysis.ts';
 import { type LrHistEntry, loadHist, type Mark, marked, saveHist, saveHistRaw } from '../history/entries.ts';
 import { catName } from '../questions/categories.ts';
@@ -42,7 +43,17 @@ interface CastOptions {
   scroll?: boolean;
 }
 
-export function go({ moment, save = true, scroll = true }: CastOptions = {}): void {
+/** Nothing is cast for somebody who needs help first; says whether that is so. */
+function ledToHelp(): boolean {
+  if (!needOf(state.fields.question)) return false;
+  refresh();
+  byId('help')?.scrollIntoView({ block: 'center' });
+  return true;
+}
+
+/** Says whether there is a cast. */
+export function go({ moment, save = true, scroll = true }: CastOptions = {}): boolean {
+  if (ledToHelp()) return false;
   const cfg = readCfg(state, moment ?? momentOf(state.mode, new Date()));
   const chart = buildChart(cfg);
   if (!cfg.cat) toast('未选「所占之事」：本课只按「其他事项」总断');
@@ -50,12 +61,13 @@ export function go({ moment, save = true, scroll = true }: CastOptions = {}): vo
   if (save) saveHist(deviceStore, cfg);
   refresh();
   if (scroll) byId('result')?.scrollIntoView();
+  return true;
 }
 
 export function goRandom(cast: boolean): void {
   const { num, palace } = drawNumber(state, Math.random);
-  if (cast) go();
-  else changed();
+  if (!cast) changed();
+  else if (!go()) return;
   toast(cast ? `随机报数 ${num} · 日宫 ${palace}` : `随机报数 ${num} → ${palace}`);
 }
 
@@ -93,6 +105,7 @@ export function pickAsk(id: string, fromResult: boolean): void {
 
 /** Enter never casts; it shows where to. With the focus there, a phone's keyboard closes and the next Enter is the button's. */
 export function pointToCast(): void {
+  if (ledToHelp()) return;
   state.pulse = true;
   refresh();
   toast('点「起课排盘」开始排盘');
@@ -139,8 +152,7 @@ export function setHistOpen(open: boolean): void {
 /** Shows an earlier cast as it was made. */
 export function review({ cfg }: LrHistEntry): void {
   applyCfg(state, cfg);
-  go({ moment: momentFrom(cfg), save: false });
-  toast(`已回看这一课：${catName(cfg.cat)}`);
+  if (go({ moment: momentFrom(cfg), save: false })) toast(`已回看这一课：${catName(cfg.cat)}`);
 }
 
 export function markHist(id: string, mark: Mark): void {

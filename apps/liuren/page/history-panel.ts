@@ -5,12 +5,10 @@ import { type LrLearn, loadLearn } from '../history/analysis.ts';
 import { biasLines, histStat } from '../history/bias.ts';
 import { type HistGroup, histGroups, type LrHistEntry, loadHist, type Mark } from '../history/entries.ts';
 import { markHist, review, setHistOpen } from './actions.ts';
+import { cut } from './cut.ts';
 import './history-panel.css';
 import { lineView } from './line.ts';
 import type { PageState } from './state.ts';
-
-const cut = (text: string, most: number): string =>
-  [...text].length > most ? `${[...text].slice(0, most).join('')}…` : text;
 
 const markButton = (entry: LrHistEntry, mark: Mark, sign: string, title: string) => html`
   <button

@@ -58,7 +58,15 @@ test('typing finds the way of asking and keeps it while nothing better is typed'
   typeQuestion(state, '红云对青石');
   expect(state.detectNote).toBe('未对上具体问法，仍按当前所选「竞赛比赛」总断；点「起课排盘」出盘。');
   typeQuestion(state, ' ');
-  expect(state).toMatchObject({ ask: 'bisai', detectNote: NOTE_ASK });
+  expect(state).toMatchObject({ ask: null, detectNote: NOTE_ASK, fields: { cat: '', fmt: 'auto' } });
+});
+
+test('an emptied question leaves what was chosen by hand', () => {
+  const state = freshState();
+  chooseCategory(state, '求财投资');
+  typeQuestion(state, '快递哪天能到');
+  typeQuestion(state, '');
+  expect(state).toMatchObject({ ask: 'caiyun', fields: { cat: '求财投资' } });
 });
 
 test('a chosen format is never overwritten by the question', () => {
@@ -78,6 +86,14 @@ test('a category empties a question of another kind', () => {
   expect(state.detectNote).toBe(
     '已选「求财投资」，用神取 妻财；原问句与所选之事不符，已清空；点「起课排盘」出盘。',
   );
+});
+
+test('a category keeps a question that no template knows', () => {
+  const state = freshState();
+  typeQuestion(state, '晚饭吃面');
+  chooseCategory(state, '其他事项');
+  expect(state.fields.question).toBe('晚饭吃面');
+  expect(state.detectNote).toBe('已选「其他事项」，用神取 自身；点「起课排盘」出盘。');
 });
 
 test('a picked template fills in its question, the one for everything else none', () => {

@@ -6,6 +6,7 @@ import { dayGZ, keOfTime, lunar } from '../casting/calendar.ts';
 import { remainder } from '../casting/cast.ts';
 import { GONGS } from '../casting/palaces.ts';
 import { palaceAt } from '../casting/six.ts';
+import { needOf } from '../help/need.ts';
 import { detectFmt, isFormat } from '../match/format.ts';
 import { askById, catAsk, detectAsk } from '../questions/ask.ts';
 import type { LrAsk } from '../questions/asks.ts';
@@ -75,7 +76,7 @@ export function readCfg(state: PageState, { timeLabel, ...day }: Moment): LrCfg 
 export function applyCfg(state: PageState, cfg: LrCfg): void {
   const { mode, zhi, ke, day, month, num } = cfg;
   const cat = isCat(cfg.cat) ? cfg.cat : '';
-  Object.assign(state, { mode, zhi, ke, ask: cfg.ask || (cat ? catAsk(cat) : null) });
+  Object.assign(state, { mode, zhi, ke, ask: cfg.ask || (cat ? catAsk(cat) : null), before: null });
   Object.assign(state.fields, {
     cat,
     fmt: isFormat(cfg.fmt) ? cfg.fmt : 'auto',
@@ -92,9 +93,22 @@ const useNote = (lead: string, cat: string, aside = ''): string =>
 /** The way of asking that the inputs stand for; empty while nothing is chosen. */
 export const currentAsk = ({ ask, fields }: PageState): string => ask ?? (fields.cat && catAsk(fields.cat));
 
-function takeAsk(state: PageState, ask: LrAsk): void {
-  state.ask = ask.id;
-  state.fields.cat = ask.cat;
+/** Forgets what was recognised in a question that is gone. */
+function forgetAsk(state: PageState): void {
+  if (!state.before) return;
+  const { ask, ...fields } = state.before;
+  Object.assign(state, { ask, before: null });
+  Object.assign(state.fields, fields);
+}
+
+function recognise(state: PageState, { id, cat }: LrAsk): void {
+  const { fields } = state;
+  state.before ??= { ask: state.ask, cat: fields.cat, fmt: fields.fmt };
+  state.ask = id;
+  fields.cat = cat;
+  if (state.before.fmt !== 'auto') return;
+  const fmt = detectFmt(fields.question).id;
+  fields.fmt = cat === MATCH && fmt !== 'generic' ? fmt : 'auto';
 }
 
 export function typeQuestion(state: PageState, text: string): void {
@@ -102,11 +116,10 @@ export function typeQuestion(state: PageState, text: string): void {
   fields.question = text;
   const ask = detectAsk(text);
   if (!text.trim()) {
+    forgetAsk(state);
     state.detectNote = NOTE_ASK;
   } else if (ask) {
-    takeAsk(state, ask);
-    const { id } = detectFmt(text);
-    if (ask.cat === MATCH && fields.fmt === 'auto' && id !== 'generic') fields.fmt = id;
+    recognise(state, ask);
     state.detectNote = useNote(`已识别为「${ask.s}」`, ask.cat);
   } else {
     state.detectNote = fields.cat
@@ -119,7 +132,8 @@ export function typeQuestion(state: PageState, text: string): void {
 export function fillAsk(state: PageState, id: string): LrAsk | null {
   const ask = askById(id);
   if (!ask) return null;
-  takeAsk(state, ask);
+  Object.assign(state, { ask: id, before: null });
+  state.fields.cat = ask.cat;
   // The template for everything else has no question worth keeping.
   state.fields.question = id === catAsk('') ? '' : ask.ask;
   state.detectNote = useNote(`已选「${ask.s}」`, ask.cat);
@@ -129,14 +143,20 @@ export function fillAsk(state: PageState, id: string): LrAsk | null {
 export function chooseCategory(state: PageState, cat: string): void {
   const { fields } = state;
   fields.cat = cat;
-  state.ask = cat ? catAsk(cat) : null;
+  Object.assign(state, { ask: cat ? catAsk(cat) : null, before: null });
   if (!cat) {
     state.detectNote = NOTE_ASK;
     return;
   }
-  const mismatch = fields.question.trim() !== '' && detectAsk(fields.question)?.cat !== cat;
+  const told = needOf(fields.question) ? null : detectAsk(fields.question);
+  const mismatch = told !== null && told.cat !== cat;
   if (mismatch) fields.question = '';
   state.detectNote = useNote(`已选「${cat}」`, cat, mismatch ? '原问句与所选之事不符，已清空；' : '');
+}
+
+export function chooseFormat({ fields, before }: PageState, fmt: string): void {
+  fields.fmt = fmt;
+  if (before) before.fmt = fmt;
 }
 
 /** Sets the inputs to the clock and returns what was taken, as the user reads it. */

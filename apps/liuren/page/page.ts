@@ -1,10 +1,15 @@
-import { html } from 'lit-html';
+import { html, nothing } from 'lit-html';
+import { needOf } from '../help/need.ts';
 import { actionBar, castingSection } from './casting-section.ts';
 import { questionSection } from './question.ts';
 import { resultSection } from './result.ts';
 import type { PageState } from './state.ts';
 
-export const page = (state: PageState) => html`
-  <div class="inputs">${questionSection(state)} ${castingSection(state)} ${actionBar(state)}</div>
-  ${resultSection(state)}
-`;
+/** Beside a cry for help no reading is shown, not even an earlier one. */
+export const page = (state: PageState) => {
+  const need = needOf(state.fields.question);
+  return html`
+    <div class="inputs">${questionSection(state, need)} ${castingSection(state)} ${actionBar(state)}</div>
+    ${need ? nothing : resultSection(state)}
+  `;
+};

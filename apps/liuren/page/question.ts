@@ -1,11 +1,13 @@
 /** The first section: what is asked. */
 import { html } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
+import type { Need } from '../help/texts.ts';
 import { FMT_LIST } from '../match/format.ts';
 import { ASKS } from '../questions/asks.ts';
 import { CAT_NAMES, MATCH } from '../questions/categories.ts';
 import { changed, pickAsk } from './actions.ts';
-import { chooseCategory, currentAsk, typeQuestion } from './inputs.ts';
+import { helpCard } from './help-card.ts';
+import { chooseCategory, chooseFormat, currentAsk, typeQuestion } from './inputs.ts';
 import { pick } from './pick.ts';
 import { refresh } from './refresh.ts';
 import type { PageState } from './state.ts';
@@ -18,7 +20,7 @@ function showChosenAsk(): void {
 }
 
 /** A field is only written to when its text differs: writing would break off what an input method composes. */
-export const questionSection = (state: PageState) => {
+export const questionSection = (state: PageState, need: Need | null) => {
   const { question, cat, fmt } = state.fields;
   const ask = currentAsk(state);
   const choose = (name: string) => {
@@ -42,7 +44,8 @@ export const questionSection = (state: PageState) => {
           changed();
         }}
       />
-      <p id="detectNote" class="note" aria-live="polite">${state.detectNote}</p>
+      <div id="help" aria-live="assertive">${need && helpCard(need)}</div>
+      <p id="detectNote" class="note" aria-live="polite" ?hidden=${need !== null}>${state.detectNote}</p>
       <label for="cat">所占之事（可手动改；与问句不符时问句自动清空）</label>
       <select id="cat" @change=${(event: Event) => choose(typed(event))}>
         <option value="" .selected=${cat === ''}>请选择所占之事…</option>
@@ -56,7 +59,7 @@ export const questionSection = (state: PageState) => {
         <select
           id="fmt"
           @change=${(event: Event) => {
-            state.fields.fmt = typed(event);
+            chooseFormat(state, typed(event));
             refresh();
           }}
         >

@@ -5,6 +5,7 @@ import type { LrChart } from '../types.ts';
 import { copy, go } from './actions.ts';
 import { backstage } from './backstage/backstage.ts';
 import { board } from './board.ts';
+import { inShort } from './cut.ts';
 import type { PageState } from './state.ts';
 import { summary } from './summary.ts';
 
@@ -14,7 +15,7 @@ const answerCard = (chart: LrChart) => {
     <section id="oneCard" class="card answer" aria-labelledby="hdOne">
       <header><h2 id="hdOne">断</h2><span id="oneTag" class="note">${ask.s} · 一句话结果</span></header>
       <div id="one" aria-live="polite">
-        <p class="asked"><span class="chip">问</span> ${question}</p>
+        <p class="asked"><span class="chip">问</span> ${inShort(question)}</p>
         <p class="verdict"><span>断：</span><b>${answer}</b></p>
       </div>
       <button type="button" class="btn" @click=${() => copy(`问：${question}\n断：${answer}`, '已复制')}>

@@ -23,6 +23,8 @@ export interface Fields {
   range: string;
 }
 
+type Chosen = Pick<Fields, 'cat' | 'fmt'> & { ask: string | null };
+
 export type Tab = 'read' | 'yingqi' | 'combo' | 'ref' | 'rule';
 
 /** What is being looked at in the shown cast. */
@@ -46,6 +48,8 @@ export interface PageState extends Look {
   fields: Fields;
   /** The chosen way of asking, or null. */
   ask: string | null;
+  /** What had been chosen before a typed question was recognised. */
+  before: Chosen | null;
   detectNote: string;
   randNote: string;
 
@@ -64,7 +68,7 @@ export interface PageState extends Look {
 
 export const blankInputs = (): Pick<
   PageState,
-  'mode' | 'zhi' | 'ke' | 'fields' | 'ask' | 'detectNote' | 'randNote'
+  'mode' | 'zhi' | 'ke' | 'fields' | 'ask' | 'before' | 'detectNote' | 'randNote'
 > => ({
   mode: 'ritime',
   zhi: 0,
@@ -80,6 +84,7 @@ export const blankInputs = (): Pick<
     range: '999',
   },
   ask: null,
+  before: null,
   detectNote: NOTE_ASK,
   randNote: NOTE_RANDOM,
 });

@@ -3,6 +3,7 @@ import { html } from 'lit-html';
 import { ZHI } from '../../ziwei/core/ganzhi.ts';
 import { GONGS } from '../casting/palaces.ts';
 import type { LrChart, Mode } from '../types.ts';
+import { inShort } from './cut.ts';
 
 export interface Chip {
   label: string;
@@ -29,7 +30,7 @@ export function summaryChips(chart: LrChart): Chip[] {
     { label: '用神', value: chart.cat.y.join('、'), tone: 'gold' },
   );
   if (!chart.catPicked) chips.push({ label: '所占', value: '未选 · 总断', tone: 'red' });
-  if (question) chips.push({ label: '所问', value: question });
+  if (question) chips.push({ label: '所问', value: inShort(question) });
   return chips;
 }
 

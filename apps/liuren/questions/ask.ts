@@ -2,6 +2,7 @@
 import { verdictPalace } from '../casting/cast.ts';
 import type { LrChart } from '../types.ts';
 import { ASKS, type LrAsk } from './asks.ts';
+import { simplified } from './simplified.ts';
 
 /** The way of asking that stands for everything else. */
 const CATCH_ALL = 'qita';
@@ -20,7 +21,7 @@ export function askOf({ cfg }: LrChart): LrAsk {
 
 /** The template whose words fill most of the question; the earlier one when two fill as much. */
 export function detectAsk(text: string): LrAsk | null {
-  const question = text.replace(/\s/g, '');
+  const question = simplified(text).replace(/\s/g, '');
   let best: LrAsk | null = null;
   let most = 0;
   for (const ask of ASKS) {

@@ -1,12 +1,13 @@
 /** When something comes about, for questions that ask it. */
 import { GONGS } from '../casting/palaces.ts';
 import type { LrAsk } from '../questions/asks.ts';
+import { simplified } from '../questions/simplified.ts';
 import type { LrChart, Palace } from '../types.ts';
 import { nextJi } from './days.ts';
 
 const TIME_WORDS = /什么时候|哪天|哪日|哪月|哪年|哪一天|几号|几时|何时|多久|几天|几个月|什么时间|多长|几岁/;
 
-export const isTimeQ = (question: string): boolean => TIME_WORDS.test(question);
+export const isTimeQ = (question: string): boolean => TIME_WORDS.test(simplified(question));
 
 function byDays(chart: LrChart, palace: Palace, now: Date): string {
   const days = nextJi(chart, now, 3).map(

@@ -13,6 +13,7 @@ import { SIT } from '../../questions/situations.ts';
 import { isTimeQ, yqText } from '../../timing/when.ts';
 import type { LrChart } from '../../types.ts';
 import { copy, goToTab, pickAsk } from '../actions.ts';
+import { inShort } from '../cut.ts';
 import { currentAsk } from '../inputs.ts';
 import { lineView } from '../line.ts';
 import { pick } from '../pick.ts';
@@ -65,7 +66,7 @@ export const askCard = (chart: LrChart, state: PageState) => {
     <section id="askCard" class="card">
       <header><h2>直断</h2><span class="note">依资料用神法 · 一句话断到底（${ask.s}）</span></header>
       <div class="chips">
-        <span class="chip">问 <b>${question}</b></span>
+        <span class="chip">问 <b>${inShort(question)}</b></span>
         ${badge(`${tone} · ${n}`, color)}
         <span class="chip">${chart.catLabel} · 用神<b>${useGods(ask.cat)}</b></span>
       </div>

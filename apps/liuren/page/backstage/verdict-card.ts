@@ -8,6 +8,7 @@ import { SIT } from '../../questions/situations.ts';
 import { VERDICT } from '../../questions/verdicts.ts';
 import type { LrChart, Palace } from '../../types.ts';
 import { copy, goToTab, suppose } from '../actions.ts';
+import { inShort } from '../cut.ts';
 import { pick } from '../pick.ts';
 import type { PageState } from '../state.ts';
 import { badge, button } from './card-parts.ts';
@@ -39,7 +40,7 @@ export const verdictCard = (chart: LrChart, { previewSit }: PageState) => {
       </header>
       <div class="chips">
         <span class="chip">所占 <b>${catLabel}</b></span>
-        ${cfg.question ? html`<span class="chip">所问 ${cfg.question}</span>` : nothing}
+        ${cfg.question ? html`<span class="chip">所问 ${inShort(cfg.question)}</span>` : nothing}
         ${badge(`${preview ? '假设情况' : '本课情况'} · ${sit.n}`, sit.color)}
         <span class="chip">${sit.tone} / ${sit.pace}</span>
       </div>
