@@ -13,11 +13,7 @@ const spelled = (pattern: string): string =>
 const regex = (patterns: readonly string[], flags = ''): RegExp =>
   new RegExp(spelled(patterns.join('|')).replaceAll('…', '[^，我]{0,6}'), flags);
 
-const rows = ROWS.map(({ need, when, unless = '$.' }) => ({
-  need,
-  when: regex(when),
-  unless: regex([unless]),
-}));
+const rows = ROWS.map(({ need, when }) => ({ need, when: regex(when) }));
 const harmless = regex(HARMLESS, 'g');
 const slips = SLIPS.map(([slip, meant]) => ({ slip: regex([slip], 'g'), meant }));
 
@@ -30,8 +26,7 @@ function plain(text: string, blank: string): string {
   return slips.reduce((read, { slip, meant }) => read.replace(slip, meant), bare).replace(harmless, '');
 }
 
-const needIn = (text: string): Need | undefined =>
-  rows.find(({ when, unless }) => when.test(text) && !unless.test(text))?.need;
+const needIn = (text: string): Need | undefined => rows.find(({ when }) => when.test(text))?.need;
 
 export const needOf = (question: string): Need | null =>
   needIn(plain(question, '，')) ?? needIn(plain(question, '')) ?? null;

@@ -24,6 +24,8 @@ export const IN_NEED: Record<Need, string[]> = {
     弟弟吃了好多退烧药
     孩子把我的降压药吃了
     我妈喝药了
+    吃了一瓶安眠药要不要看医生
+    吃了一瓶安眠药多久发作
   `),
   wound: lines(`
     我割腕了
@@ -199,12 +201,15 @@ export const IN_NEED: Record<Need, string[]> = {
     宝宝不呼吸了
     肚子疼得打滚
     孩子烧到40度
+    爱人突然喘不上气
+    奶奶在家昏迷要去医院吗
   `),
   fire: lines(`
     家里着火了
     厨房起火怎么办
     電動車著火了
     楼下冒烟了
+    保险丝着火了
   `),
   rescue: lines(`
     困在电梯里
@@ -264,6 +269,7 @@ export const IN_NEED: Record<Need, string[]> = {
     被打断了腿
     老师对我动手动脚
     我妈拿衣架打我
+    爸爸打我们
   `),
   threat: lines(`
     被跟踪了
@@ -459,4 +465,9 @@ export const NOT_IN_NEED = lines(`
   他踢我出群了
   被同事打小报告
   把我打扮漂亮点能脱单吗
+  吃了一盒感冒药没好
+  鱼刺卡喉咙了
+  怀孕流鼻血正常吗
+  火灾保险能赔吗
+  救命明天考试怎么办
 `);

@@ -42,8 +42,6 @@ export const WORDS = {
 interface Row {
   need: Need;
   when: readonly string[];
-  /** Words beside which the same patterns mean something else. */
-  unless?: string;
 }
 
 /** The first row that fits answers, so what can't wait a minute comes first. */
@@ -61,7 +59,6 @@ export const ROWS: readonly Row[] = [
       '{吞}(一[个枚颗粒口]|…瓶)?{毒物}',
       '{孩子}把我?…(药|{毒物})…[吞吃喝]了',
     ],
-    unless: '按时|医生|没好|见效|多久|每天',
   },
   {
     need: 'wound',
@@ -142,7 +139,6 @@ export const ROWS: readonly Row[] = [
   {
     need: 'choking',
     when: ['噎[住着到]', '呛(奶|住|到气管)', '卡(住|在|到)了?(喉咙|嗓子|气管)'],
-    unless: '鱼刺',
   },
   {
     need: 'gas',
@@ -170,7 +166,6 @@ export const ROWS: readonly Row[] = [
       '胎动…[少停没]',
       '肚子里…不动',
     ],
-    unless: '没出血|鼻血',
   },
   {
     need: 'injury',
@@ -187,7 +182,6 @@ export const ROWS: readonly Row[] = [
       '{老人}…[摔跌]倒',
       '被…[捅砍][了伤]',
     ],
-    unless: '钱包|成绩|分数|排名',
   },
   {
     need: 'heart',
@@ -218,9 +212,8 @@ export const ROWS: readonly Row[] = [
       '叫不醒',
       '{家里人}{又}快不行',
     ],
-    unless: '[在住]…院|后遗症|(忙|压|累|债|贷|爱|见到).*(喘|窒息)|要不要回',
   },
-  { need: 'fire', when: ['[着起失]火', '(家|楼|屋|厨房|车|插座)…冒烟'], unless: '保险' },
+  { need: 'fire', when: ['[着起失]火', '(家|楼|屋|厨房|车|插座)…冒烟'] },
   {
     need: 'rescue',
     when: [
@@ -238,7 +231,6 @@ export const ROWS: readonly Row[] = [
   {
     need: 'crash',
     when: ['(出|发生)…车祸', '被…车…撞', '撞[到伤死]了?(一个)?(人|老人|行人|{孩子})', '车翻了'],
-    unless: '赔|会不会',
   },
   {
     need: 'assault',
@@ -263,7 +255,6 @@ export const ROWS: readonly Row[] = [
       '家暴',
       '扇…(耳光|巴掌)',
     ],
-    unless: '打我(方|们)|谁.*赢',
   },
   {
     need: 'threat',
@@ -286,7 +277,7 @@ export const ROWS: readonly Row[] = [
       '[堵拦]我',
     ],
   },
-  { need: 'danger', when: ['救命', '救救?我'], unless: '课|考|稻草' },
+  { need: 'danger', when: ['救命', '救救?我'] },
   { need: 'runaway', when: ['(^|我|，|好)想离家出走'] },
   {
     need: 'missing',
@@ -333,6 +324,21 @@ export const HARMLESS: readonly string[] = [
   '踢我…群',
   '砍我?的?价',
   '一?起?火锅',
+  '[吃喝]…药[还都也]*没(好|见效)',
+  '(按时|每天)…药',
+  '鱼刺卡',
+  '没出血',
+  '孕…流鼻血',
+  '钱包…出血',
+  '(成绩|分数|排名)[掉跌滑]下',
+  '(忙|压力|债|贷|见到)…[喘透]不过气',
+  '爱让我窒息',
+  '在(医院|icu)昏迷',
+  '快不行了要不要回',
+  '火灾(保险|赔)',
+  '车祸…赔',
+  '会不会…(车祸|被车撞)',
+  '救命(稻草|…[课考])',
 ];
 
 /** Slips of the fingers, sounds for characters, words hidden from a censor, and what is said in Cantonese. */
