@@ -12,6 +12,11 @@ import './overviews/huaxiang/index.ts';
 import './topics/infer.ts';
 import './pillars/bazi-fusion/index.ts';
 import './flights/palhua/index.ts';
+import './answers/detail/index.ts';
+import './answers/xiang.ts';
+import './answers/qin.ts';
+import './answers/sanhe-xiang/index.ts';
+import './answers/sanhe-base/index.ts';
 import { start } from './ui/start.ts';
 
 start();

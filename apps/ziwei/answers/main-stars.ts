@@ -17,3 +17,6 @@ export const MAIN_STARS = [
 ] as const;
 
 export type MainStar = (typeof MAIN_STARS)[number];
+
+export const isMainStar = (name: string): name is MainStar =>
+  (MAIN_STARS as readonly string[]).includes(name);
