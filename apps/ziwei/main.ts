@@ -13,6 +13,7 @@ import './topics/infer.ts';
 import './pillars/bazi-fusion/index.ts';
 import './flights/palhua/index.ts';
 import './answers/detail/index.ts';
+import './answers/speak/index.ts';
 import './answers/xiang.ts';
 import './answers/qin.ts';
 import './answers/sanhe-xiang/index.ts';
