@@ -1,6 +1,7 @@
 import '../shared/input-zoom.ts';
 import '../shared/beacon.ts';
 // Every module of the tool, so that each can be reached under its global name.
+import './answers/reading/index.ts';
 import './flights/feixing/index.ts';
 import './flights/zhuan/index.ts';
 import './pillars/bazi/index.ts';
