@@ -1,0 +1,75 @@
+import { describe, expect, test } from 'vitest';
+import { ZWFXV } from '../fxvoice/index.ts';
+import { ZWDT } from './detail/index.ts';
+import { ZWREADING } from './reading/index.ts';
+import { ZWSH } from './sanhe-base/index.ts';
+import { ZWSP } from './speak/index.ts';
+
+/** The sentences that the tables hold; what each module does with them is tested beside it. */
+
+const textsIn = (table: object): string[] =>
+  Object.values(table).flatMap((cell: unknown) => {
+    if (typeof cell === 'string') return [cell];
+    return typeof cell === 'object' && cell !== null ? textsIn(cell) : [];
+  });
+
+const { FORM, SHORT, PRESS, JI_MODE, SELFJI, AUX } = ZWSH;
+const phrases = textsIn(ZWDT.BY_STAR);
+const verdicts = ZWSP.RULES.map(({ say }) => say);
+
+const TABLES: Readonly<Record<string, readonly string[]>> = {
+  phrases,
+  verdicts,
+  forms: [FORM, PRESS, JI_MODE, SELFJI, AUX].flatMap(textsIn),
+  natures: textsIn(ZWREADING.NATURE),
+  lives: Object.values(ZWREADING.MING).flatMap(({ t, b, ...texts }) => textsIn(texts)),
+  palaces: textsIn(ZWREADING.PALACE),
+};
+
+/** Hedges that the digest hardens, talk of method that it drops, and what nobody should be told. */
+const FORBIDDEN =
+  /多半|[^不]可能|也许|或许|似乎|建议|不妨|有些|稍微|相对|未必|尚可|算是|看起来|底色|教材|公式|课程|老师|星曜|癌|[^认]死|血光|离婚|破产|命中注定|必定|一定会|克[夫妻父母子]|把.{0,8}带到/;
+
+describe.each(Object.entries(TABLES))('%s', (_, texts) => {
+  test('say nothing hard to hear, and nothing that the common wording would change', () => {
+    expect(texts.filter((text) => FORBIDDEN.test(text))).toEqual([]);
+    expect(texts.filter((text) => ZWFXV.readable(ZWFXV.polish(text)) !== text)).toEqual([]);
+  });
+
+  test('repeat no run of six characters', () => {
+    const seen = new Map<string, string>();
+    const repeated: string[] = [];
+    for (const text of texts) {
+      for (const clause of text.split(/[^一-龥]+/)) {
+        for (let i = 0; i + 6 <= clause.length; i++) {
+          const run = clause.slice(i, i + 6);
+          const first = seen.get(run);
+          if (first !== undefined) repeated.push(`${run}: ${first} / ${text}`);
+          seen.set(run, text);
+        }
+      }
+    }
+    expect(repeated).toEqual([]);
+  });
+});
+
+test.each([
+  ['phrases', phrases, 2, 17],
+  ['verdicts', verdicts, 5, 14],
+  ['forms', textsIn(FORM), 16, 26],
+  ['short forms', textsIn(SHORT), 5, 10],
+  ['pressure', textsIn(PRESS), 10, 16],
+  ['under a 忌', textsIn(JI_MODE), 11, 13],
+  ['under a 忌 of its own', textsIn(SELFJI), 12, 20],
+  ['smaller stars', textsIn(AUX), 9, 15],
+])('%s keep to their length, since the page has no more room', (_, texts, least, most) => {
+  expect(texts.filter(({ length }) => length < least || length > most)).toEqual([]);
+});
+
+test('phrases and verdicts are joined by the digest, so they end without a stop', () => {
+  expect([...phrases, ...verdicts].filter((text) => /[。；]/.test(text))).toEqual([]);
+});
+
+test('how a star turns continues a sentence of the course', () => {
+  for (const { j } of Object.values(ZWREADING.NATURE)) expect(j).toMatch(/^(?:化忌|走弱)：[^：]{12,56}$/);
+});
