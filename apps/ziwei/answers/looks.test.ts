@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { CHART, withStars } from '../chart/test-charts.ts';
+import { MAIN_STARS } from '../core/main-stars.ts';
 import type { Chart, PalaceName, Twelve } from '../core/types.ts';
 import { ZWBZ } from '../pillars/bazi-fusion/index.ts';
-import { MAIN_STARS } from './main-stars.ts';
 import { ZWSXIANG } from './sanhe-xiang/index.ts';
 import { ZWXIANG } from './xiang.ts';
 

@@ -1,4 +1,4 @@
-import type { MainStar } from '../main-stars.ts';
+import type { MainStar } from '../../core/main-stars.ts';
 
 export type Topic =
   | '事业'

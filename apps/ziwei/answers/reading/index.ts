@@ -1,5 +1,5 @@
+import { MAIN_STARS } from '../../core/main-stars.ts';
 import { publish } from '../../fxvoice/publish.ts';
-import { MAIN_STARS } from '../main-stars.ts';
 import { BRIGHT, MEET, SIHUA } from './modifiers.ts';
 import { NATURE } from './nature.ts';
 import { PALACE } from './palaces.ts';

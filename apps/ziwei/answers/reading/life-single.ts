@@ -1,4 +1,4 @@
-import type { MainStar } from '../main-stars.ts';
+import type { MainStar } from '../../core/main-stars.ts';
 
 /** The life palace as one set of main stars makes it. */
 export interface LifeReading {

@@ -1,4 +1,4 @@
-import type { MainStar } from '../main-stars.ts';
+import type { MainStar } from '../../core/main-stars.ts';
 
 export interface StarNature {
   /** 性 temperament. */

@@ -1,5 +1,5 @@
+import type { MainStar } from '../../core/main-stars.ts';
 import type { PalaceName } from '../../core/types.ts';
-import type { MainStar } from '../main-stars.ts';
 
 /**
  * Each main star in the eleven palaces besides the life palace. The reader may be eight or eighty: no text
@@ -112,7 +112,7 @@ export const PALACE: Readonly<Record<MainStar, Readonly<Record<Exclude<PalaceNam
   },
   贪狼: {
     兄弟: '同辈个个会玩，家庭群里天天有人换定位。聚起来热闹，一说正事就散；要紧的话，得单独约一位说。',
-    夫妻: '有趣的灵魂和好看的皮囊，你两样都想要，还真碰得上。新鲜感会过期，一起学点新玩意，可以续期。',
+    夫妻: '你要好看，也要好玩，两样还常常让你一次碰上。新鲜感会过期，一起学点新玩意，可以续期。',
     子女: '孩子到了你这儿，兴趣变成一份菜单，每样都想点。课先试听再交一年的钱；坚持最久的那样，常常不是大人选的。',
     财帛: '钱从人堆里来，也往人堆里去，你闻得到机会，也闻得到火锅。玩的钱和存的钱分两个口袋，互相不许串门。',
     疾厄: '再玩一局，再来一份，身体都替你记着账。好在你恢复得快；挑一项好玩的运动，玩着就还清了。',

@@ -1,5 +1,6 @@
+import { ZW } from '../../chart/engine/index.ts';
+import { isMainStar, MAIN_STARS, type MainStar } from '../../core/main-stars.ts';
 import type { Brightness, Hua, PalaceName, StarEntry } from '../../core/types.ts';
-import { isMainStar, MAIN_STARS, type MainStar } from '../main-stars.ts';
 import { PAIRS } from './life-pairs.ts';
 import { type LifeReading, SINGLE } from './life-single.ts';
 import { BRIGHT, MEET, type MeetTag, SIHUA, type Tier } from './modifiers.ts';
@@ -52,16 +53,6 @@ const placeOf = (name: string): number => (isMainStar(name) ? MAIN_STARS.indexOf
 export const keyOf = (names: Names): string =>
   names?.length ? names.toSorted((a, b) => placeOf(a) - placeOf(b)).join('|') : '空宫';
 
-const RANK: Readonly<Record<Exclude<Brightness, ''>, number>> = {
-  庙: 5,
-  旺: 4,
-  得: 3,
-  利: 2,
-  平: 1,
-  不: 0,
-  陷: -1,
-};
-
 export function tierOf(avg: number): Tier {
   if (avg >= 3.5) return 'up';
   if (avg >= 1.5) return 'mid';
@@ -70,7 +61,7 @@ export function tierOf(avg: number): Tier {
 
 function brightnessText(stars: readonly StarEntry[]): string {
   const ranked = stars.flatMap(({ name, brightness }) =>
-    brightness ? [{ text: `${name}（${brightness}）`, rank: RANK[brightness] }] : [],
+    brightness ? [{ text: `${name}（${brightness}）`, rank: ZW.BRIGHT_RANK[brightness] }] : [],
   );
   if (ranked.length === 0) return '';
   const mean = ranked.reduce((sum, { rank }) => sum + rank, 0) / ranked.length;

@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { ZHI } from '../../core/ganzhi.ts';
+import { isMainStar } from '../../core/main-stars.ts';
 import type { Brightness, Hua, StarEntry } from '../../core/types.ts';
-import { isMainStar } from '../main-stars.ts';
 import { ZWREADING } from './index.ts';
 
 const { read, keyOf, tierOf, MING, PALACE, SIHUA, BRIGHT } = ZWREADING;

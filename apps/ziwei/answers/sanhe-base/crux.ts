@@ -1,6 +1,6 @@
+import { isMainStar } from '../../core/main-stars.ts';
 import type { Branch, PalaceName } from '../../core/types.ts';
 import { ZWFXV } from '../../fxvoice/index.ts';
-import { isMainStar } from '../main-stars.ts';
 import { type FormNote, type MaybeChart, of } from './note.ts';
 import { KID_FRAME } from './palaces.ts';
 import { whyIs } from './sequence.ts';

@@ -1,8 +1,8 @@
 import { palaceAt } from '../../core/find-palace.ts';
 import { branchOf } from '../../core/ganzhi.ts';
+import { isMainStar, type MainStar } from '../../core/main-stars.ts';
 import type { Branch, Brightness, Chart, Palace, PalaceName } from '../../core/types.ts';
 import { ZWFXV } from '../../fxvoice/index.ts';
-import { isMainStar, type MainStar } from '../main-stars.ts';
 import { FRAME } from './palaces.ts';
 import { AUX, FORM, PRESS, SHORT } from './stars.ts';
 

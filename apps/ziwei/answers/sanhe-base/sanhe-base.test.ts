@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { CHART, withStars } from '../../chart/test-charts.ts';
+import { MAIN_STARS } from '../../core/main-stars.ts';
 import type { Chart, PalaceName, Twelve } from '../../core/types.ts';
-import { MAIN_STARS } from '../main-stars.ts';
 import { type CruxPlace, ZWSH } from './index.ts';
 
 const { FORM, SHORT, PRESS, JI_MODE, SELFJI, AUX } = ZWSH;

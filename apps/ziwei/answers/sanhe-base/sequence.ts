@@ -1,32 +1,14 @@
 import { branchOf } from '../../core/ganzhi.ts';
+import { isMainStar, type MainStar, TIANFU_SERIES, ZIWEI_SERIES } from '../../core/main-stars.ts';
 import type { Chart, PalaceName } from '../../core/types.ts';
-import { isMainStar, type MainStar } from '../main-stars.ts';
 import { WHY_PAL } from './palaces.ts';
 
-/** The order in which the stars of a series follow each other round the chart, in branches from its head. */
-
-const ZIWEI_SERIES: Readonly<Partial<Record<MainStar, number>>> = {
-  紫微: 0,
-  天机: -1,
-  太阳: -3,
-  武曲: -4,
-  天同: -5,
-  廉贞: -8,
-};
-const TIANFU_SERIES: Readonly<Partial<Record<MainStar, number>>> = {
-  天府: 0,
-  太阴: 1,
-  贪狼: 2,
-  巨门: 3,
-  天相: 4,
-  天梁: 5,
-  七杀: 6,
-  破军: 10,
-};
+/** Why a star stands where it stands. */
 
 /** None for stars of different series. */
 function stepsBetween(from: MainStar, to: MainStar): number | null {
-  for (const series of [ZIWEI_SERIES, TIANFU_SERIES]) {
+  const all: readonly Readonly<Partial<Record<MainStar, number>>>[] = [ZIWEI_SERIES, TIANFU_SERIES];
+  for (const series of all) {
     const [start, end] = [series[from], series[to]];
     if (start !== undefined && end !== undefined) return end - start;
   }

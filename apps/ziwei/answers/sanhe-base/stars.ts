@@ -1,4 +1,4 @@
-import type { MainStar } from '../main-stars.ts';
+import type { MainStar } from '../../core/main-stars.ts';
 
 /**
  * The manner that a star gives to a place: never an event, a time, or good and bad, since the same words

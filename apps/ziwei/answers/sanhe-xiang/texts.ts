@@ -1,5 +1,5 @@
+import type { MainStar } from '../../core/main-stars.ts';
 import type { Brightness } from '../../core/types.ts';
-import type { MainStar } from '../main-stars.ts';
 
 export interface Look {
   level: string;

@@ -1,4 +1,5 @@
 import { branchOf, ZHI } from '../../core/ganzhi.ts';
+import { TIANFU_SERIES, ZIWEI_SERIES } from '../../core/main-stars.ts';
 import { SIHUA_LABEL, type SihuaRow } from '../../core/sihua.ts';
 import type { Branch, Bureau, StarEntry, StarType, Stem, Twelve, Zhi } from '../../core/types.ts';
 import { brightnessOf } from './brightness.ts';
@@ -41,19 +42,8 @@ export interface PlacedStars {
   lucun: Branch;
 }
 
-/** Steps from 紫微. */
-const ZIWEI_SERIES = Object.entries({ 紫微: 0, 天机: -1, 太阳: -3, 武曲: -4, 天同: -5, 廉贞: -8 });
-/** Steps from 天府. */
-const TIANFU_SERIES = Object.entries({
-  天府: 0,
-  太阴: 1,
-  贪狼: 2,
-  巨门: 3,
-  天相: 4,
-  天梁: 5,
-  七杀: 6,
-  破军: 10,
-});
+const ZIWEI_STEPS = Object.entries(ZIWEI_SERIES);
+const TIANFU_STEPS = Object.entries(TIANFU_SERIES);
 
 /** From 寅 forward by how often the bureau fits into the day; what was borrowed for that is walked, too. */
 function ziweiBranch(day: number, ju: Bureau): Branch {
@@ -77,8 +67,8 @@ export function placeStars(birth: Birth): PlacedStars {
 
   const ziwei = ziweiBranch(day, birth.ju);
   const tianfu = branchOf(4 - ziwei);
-  for (const [name, steps] of ZIWEI_SERIES) place('main', name, ziwei + steps);
-  for (const [name, steps] of TIANFU_SERIES) place('main', name, tianfu + steps);
+  for (const [name, steps] of ZIWEI_STEPS) place('main', name, ziwei + steps);
+  for (const [name, steps] of TIANFU_STEPS) place('main', name, tianfu + steps);
 
   const monthIndex = branchOf(month - 1);
   const zuofu = BRANCH[BY_MONTH.左辅[monthIndex]];

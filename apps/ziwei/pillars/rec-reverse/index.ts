@@ -1,4 +1,5 @@
 import { GAN, ZHI } from '../../core/ganzhi.ts';
+import { MAIN_STARS } from '../../core/main-stars.ts';
 import type { Chart, Palace, Twelve } from '../../core/types.ts';
 import { publish } from '../../fxvoice/publish.ts';
 import { reverse } from './search.ts';
@@ -6,22 +7,6 @@ import { reverse } from './search.ts';
 export type { BirthCandidate, ReverseResult, SearchOptions } from './search.ts';
 
 const JUS = ['水二局', '木三局', '金四局', '土五局', '火六局'];
-const MAIN14 = [
-  '紫微',
-  '天机',
-  '太阳',
-  '武曲',
-  '天同',
-  '廉贞',
-  '天府',
-  '太阴',
-  '贪狼',
-  '巨门',
-  '天相',
-  '天梁',
-  '七杀',
-  '破军',
-];
 
 /** The place of each branch on the 4 × 4 board, from 子. */
 const CELLS: Twelve<readonly [row: number, col: number]> = [
@@ -46,7 +31,7 @@ const chartLayout = ({ palaces }: Pick<Chart, 'palaces'>): { palace: Palace; row
   });
 
 /** The search for a birth date from its four pillars or from what its chart looks like. */
-export const ZWREV = publish('ZWREV', { reverse, chartLayout, ZHI, GAN, JUS, MAIN14 });
+export const ZWREV = publish('ZWREV', { reverse, chartLayout, ZHI, GAN, JUS, MAIN14: MAIN_STARS });
 
 declare module '../../core/registry.ts' {
   interface Optional {
