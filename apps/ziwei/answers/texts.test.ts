@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { ZWFXV } from '../fxvoice/index.ts';
+import { reworded } from '../fxvoice/sentences.fixture.ts';
 import { ZWDT } from './detail/index.ts';
 import { ZWREADING } from './reading/index.ts';
 import { ZWSH } from './sanhe-base/index.ts';
@@ -33,7 +33,7 @@ const FORBIDDEN =
 describe.each(Object.entries(TABLES))('%s', (_, texts) => {
   test('say nothing hard to hear, and nothing that the common wording would change', () => {
     expect(texts.filter((text) => FORBIDDEN.test(text))).toEqual([]);
-    expect(texts.filter((text) => ZWFXV.readable(ZWFXV.polish(text)) !== text)).toEqual([]);
+    expect(reworded(texts)).toEqual([]);
   });
 
   test('repeat no run of six characters', () => {

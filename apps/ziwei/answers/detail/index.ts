@@ -1,3 +1,4 @@
+import { entryOf } from '../../core/table.ts';
 import { publish } from '../../fxvoice/publish.ts';
 import { ALIAS, BY_STAR, type PhrasePair } from './phrases.ts';
 
@@ -5,7 +6,8 @@ import { ALIAS, BY_STAR, type PhrasePair } from './phrases.ts';
 
 const rows: Readonly<Record<string, Readonly<Record<string, PhrasePair>>>> = BY_STAR;
 
-const pairOf = (topic: string, star: string): PhrasePair | undefined => rows[ALIAS[topic] ?? topic]?.[star];
+const pairOf = (topic: string, star: string): PhrasePair | undefined =>
+  entryOf(entryOf(rows, entryOf(ALIAS, topic) ?? topic), star);
 
 /** Any tone but "good" asks for the bad phrase. Empty for a topic or star without one. */
 const byStar = (topic: string, star: string, tone?: string): string =>

@@ -1,5 +1,6 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { isMainStar, MAIN_STARS, type MainStar } from '../../core/main-stars.ts';
+import { entryOf } from '../../core/table.ts';
 import type { Brightness, Hua, PalaceName, StarEntry } from '../../core/types.ts';
 import { PAIRS } from './life-pairs.ts';
 import { type LifeReading, SINGLE } from './life-single.ts';
@@ -75,7 +76,7 @@ function birthText(stars: readonly StarEntry[], place: keyof (typeof SIHUA)[Hua]
 
 const tagsOf = (names: readonly string[]): MeetTag[] =>
   names.flatMap((name) => {
-    const tag = MEET[name];
+    const tag = entryOf(MEET, name);
     return tag ? { ...tag } : [];
   });
 
@@ -91,7 +92,7 @@ type Core = Omit<PalaceReading, 'ming' | 'palace' | 'traits' | 'mods'>;
 const NO_LIFE = { branch: '', gist: '', body: '', good: '', bad: '', fit: '' };
 
 function lifePalace(names: readonly string[], opposite: readonly string[], branchZhi?: string): Core | null {
-  const row = MING[keyOf(names)];
+  const row = entryOf(MING, keyOf(names));
   if (!row) return null;
   const borrows = names.length === 0 && opposite.length > 0;
   return {

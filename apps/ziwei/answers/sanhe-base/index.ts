@@ -1,4 +1,4 @@
-import { ZW } from '../../chart/engine/index.ts';
+import { PALACES } from '../../core/palaces.ts';
 import { publish } from '../../fxvoice/publish.ts';
 import { forCrux } from './crux.ts';
 import { brief, of, pick } from './note.ts';
@@ -27,5 +27,5 @@ export const ZWSH = publish('ZWSH', {
   AUX,
   FRAME,
   KID_FRAME,
-  NAME: ZW.PALACES,
+  NAME: PALACES,
 });

@@ -1,6 +1,5 @@
-import { palaceAt } from '../../core/find-palace.ts';
-import { branchOf } from '../../core/ganzhi.ts';
 import { isMainStar, type MainStar } from '../../core/main-stars.ts';
+import { opposite, palaceAt } from '../../core/palaces.ts';
 import type { Branch, Brightness, Chart, Palace, PalaceName } from '../../core/types.ts';
 import { ZWFXV } from '../../fxvoice/index.ts';
 import { FRAME } from './palaces.ts';
@@ -69,7 +68,7 @@ export function pick(chart: Chart, which: PalaceKey): StarPick | null {
     typeof which === 'number' ? palaceAt(chart, which) : chart.palaces.find(({ name }) => name === which);
   if (!palace) return null;
   const own = mainStarsOf(palace);
-  const lent = own.length === 0 ? mainStarsOf(palaceAt(chart, branchOf(palace.branch + 6))) : [];
+  const lent = own.length === 0 ? mainStarsOf(palaceAt(chart, opposite(palace.branch))) : [];
   return {
     palace,
     branch: palace.branch,
