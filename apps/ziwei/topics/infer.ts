@@ -8,11 +8,18 @@ import { layerRowsOf } from './law/rows.ts';
 import { LAYER_LABEL } from './law/texts.ts';
 import { hrelOf, relOf, triad } from './shared/chart.ts';
 import { setJiaocai } from './shared/wording.ts';
+import { jcHits } from './teaching/hits.ts';
+import { HUA_WORD, PAL_LIFE } from './teaching/life-words.ts';
+import { jcRead } from './teaching/reading.ts';
+import { JC_SAY } from './teaching/says.ts';
+import { JC_CFG } from './teaching/topics.ts';
 
 export type { LawOptions } from './law/frame.ts';
 export type { LawKey } from './law/layers.ts';
 export type { LawCross, LawItem, LawLayer, LawRecord } from './law/record.ts';
 export type { LayerRow } from './law/rows.ts';
+export type { JcHit } from './teaching/hits.ts';
+export type { JcReading } from './teaching/reading.ts';
 
 export const ZWINF = publish('ZWINF', {
   lawOf,
@@ -22,6 +29,12 @@ export const ZWINF = publish('ZWINF', {
   affectMatrix,
   LAYER_LABEL,
   LAYER_ORDER,
+  jcRead,
+  jcHits,
+  JC_CFG,
+  JC_SAY,
+  PAL_LIFE,
+  HUA_WORD,
   relOf,
   hrelOf,
   oppOf: opposite,

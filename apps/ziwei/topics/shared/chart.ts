@@ -1,7 +1,7 @@
 /** What several topics ask of a chart. */
 
 import { ageIn } from '../../core/layers.ts';
-import { palaceOf, relation } from '../../core/palaces.ts';
+import { fullName, mainStars, palaceOf, relation } from '../../core/palaces.ts';
 import { type Landed, landed, sihuaFor } from '../../core/sihua.ts';
 import type { Branch, Brightness, Chart, Hua, Palace, PalaceName } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
@@ -37,6 +37,10 @@ export const JOB_FIELD = {
 
 /** 甲干: how a reading names the stem that a transformation comes from. */
 export const JC_GAN_TXT = ({ ganzhi }: Pick<Palace, 'ganzhi'>): string => `${ganzhi.charAt(0)}干`;
+
+/** 官禄宫（甲子）坐太阳、太阴: which main stars a palace holds. */
+export const seatOf = (palace: Palace): string =>
+  `${fullName(palace.name)}（${palace.ganzhi}）坐${mainStars(palace).join('、') || '空宫'}`;
 
 /** Where a palace's stem sends one of its transformations. */
 export const huaOf = (chart: Chart, { gan }: Pick<Palace, 'gan'>, type: Hua): Landed | null =>

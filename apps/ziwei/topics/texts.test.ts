@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { repeated, reworded } from '../fxvoice/sentences.fixture.ts';
+import { ZWINF } from './infer.ts';
+import { JC_SELF } from './teaching/says.ts';
+
+type Says = Readonly<Record<string, Readonly<Record<string, string>>>>;
+
+const TEACHING = Object.values(ZWINF.JC_SAY).flatMap((blocks: Says) => Object.values(blocks));
+const SAYS = [...TEACHING, JC_SELF].flatMap((block) => Object.values(block));
+
+/** Chart words, verdicts, and what nobody should be told. */
+const FORBIDDEN =
+  /[命兄夫财疾迁官田福]宫|官禄|财帛|疾厄|田宅|福德|四化|流年|大限|星曜|好坏|大吉|大凶|癌|死|血光|离婚|破产|注定|必定|一定会|克[夫妻父母子]/;
+
+test('200 sentences on the topics, short and plain, none twice, none that the common wording would change', () => {
+  expect(TEACHING.flatMap((block) => Object.values(block))).toHaveLength(200);
+  expect(SAYS.filter((say) => say.length < 6 || say.length > 24)).toEqual([]);
+  expect(SAYS.filter((say) => FORBIDDEN.test(say))).toEqual([]);
+  expect([...repeated(SAYS), ...reworded(SAYS)]).toEqual([]);
+});
