@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { ZWFXV } from '../../fxvoice/index.ts';
+import { OTHER_AGES } from './other-ages.ts';
+import { COPY, type Copy, FLAT_COPY } from './texts.ts';
+
+const sets = [...Object.values(COPY), ...new Set(OTHER_AGES.map(({ copy }) => copy))];
+const pairs: Copy[] = [...sets.flatMap((set) => Object.values(set)), ...Object.values(FLAT_COPY)];
+
+/** Craft terms, fate, and the hedges that the cards cut away later. */
+const FORBIDDEN =
+  /[禄权科忌宫]|四化|大运|流年|十神|命盘|命局|日主|喜用|一定|必定|注定|离婚|破产|绝症|参考|定论|断定|娱乐|为准/;
+
+test('every verdict is a sentence that reads well for a year and for ten', () => {
+  const faulty = pairs.filter(({ t, r }) => {
+    const times = (t + r).match(/今年|这个阶段|这一年|这十年/g) ?? [];
+    const sentences = /^[^。]{6,30}。$/.test(t) && /^[^。]{6,60}。$/.test(r);
+    return !sentences || times.length > 1 || FORBIDDEN.test(t + r) || ZWFXV.readable(ZWFXV.polish(t)) !== t;
+  });
+  expect(faulty).toEqual([]);
+});
+
+test('no two say the same', () => {
+  const said = pairs.flatMap(({ t, r }) => [t, r]);
+  expect(said.filter((text, i) => said.indexOf(text) !== i)).toEqual([]);
+});
