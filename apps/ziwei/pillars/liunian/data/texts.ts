@@ -19,7 +19,7 @@ interface GodTexts {
 export const GODS: Readonly<Record<TenGod, GodTexts>> = {
   比肩: {
     lead: '靠自己和同伴一步步往前走',
-    beside: '和同伴先说好分工',
+    beside: '和同伴分工要清楚',
     events: {
       财运: '钱靠自己挣，分账时当面算清',
       事业: '自己拿主意的事多，同行也在一旁比着',
