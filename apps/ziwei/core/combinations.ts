@@ -1,9 +1,5 @@
-/** Which stems and branches combine, and which clash. */
-import { branchOf, twelve } from './ganzhi.ts';
-import type { Branch, Element, Stem, Twelve } from './types.ts';
-
-/** The branch that each one clashes with: 子午 丑未 寅申 卯酉 辰戌 巳亥. */
-export const CHONG: Twelve<Branch> = twelve((branch) => branchOf(branch + 6));
+/** Which stems and branches combine. Branches clash (冲) with their opposite. */
+import type { Branch, Element, Stem } from './types.ts';
 
 /** Pairs of stems, and the element that they become: 甲己 乙庚 丙辛 丁壬 戊癸. */
 export const GANHE: readonly { pair: readonly [Stem, Stem]; wx: Element }[] = [

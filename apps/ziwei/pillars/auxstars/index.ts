@@ -1,9 +1,10 @@
+import { entryOf } from '../../core/table.ts';
 import { publish } from '../../fxvoice/publish.ts';
 import { AUX, type AuxStar } from './texts.ts';
 
 export type { AuxStar } from './texts.ts';
 
-const of = (star: string): AuxStar | null => (Object.hasOwn(AUX, star) ? (AUX[star] ?? null) : null);
+const of = (star: string): AuxStar | null => entryOf(AUX, star) ?? null;
 
 /** The empty text for a star without a sentence of its own. */
 function line(star: string): string {

@@ -1,6 +1,7 @@
 /** The combinations and clashes among stems and branches, in words. */
-import { type BranchGroup, CHONG, GANHE, LIUHE, SANHE, SANHUI } from '../../core/combinations.ts';
+import { type BranchGroup, GANHE, LIUHE, SANHE, SANHUI } from '../../core/combinations.ts';
 import { GAN, ZHI } from '../../core/ganzhi.ts';
+import { opposite } from '../../core/palaces.ts';
 import type { Branch, Stem } from '../../core/types.ts';
 
 /** One text for every two places whose branches clash. */
@@ -8,7 +9,7 @@ export const chongPairs = (zhis: readonly Branch[]): string[] =>
   zhis.flatMap((a, i) =>
     zhis
       .slice(i + 1)
-      .filter((b) => b === CHONG[a])
+      .filter((b) => b === opposite(a))
       .map((b) => `${ZHI[a]}${ZHI[b]}冲`),
   );
 

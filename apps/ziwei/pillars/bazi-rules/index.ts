@@ -1,4 +1,6 @@
-import { CHONG, GANHE, LIUHE } from '../../core/combinations.ts';
+import { GANHE, LIUHE } from '../../core/combinations.ts';
+import { twelve } from '../../core/ganzhi.ts';
+import { opposite } from '../../core/palaces.ts';
 import { publish } from '../../fxvoice/publish.ts';
 import type { BaziChart } from '../bazi-fusion/index.ts';
 import { chongPairs, findGanhe, findLiuhe, findSanhe, ganheWith } from './bonds.ts';
@@ -59,7 +61,8 @@ export const ZWRULES = publish('ZWRULES', {
   findLiuhe,
   findSanhe,
   src,
-  CHONG,
+  /** The branch that each one clashes with. */
+  CHONG: twelve(opposite),
   GANHE,
   LIUHE,
 });

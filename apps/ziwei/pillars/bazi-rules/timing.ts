@@ -1,5 +1,5 @@
 /** What a decade and a year stir in a chart. */
-import { CHONG } from '../../core/combinations.ts';
+import { opposite } from '../../core/palaces.ts';
 import type { Branch, Stem } from '../../core/types.ts';
 import { type BaziChart, type DayunStep, ZWBZ } from '../bazi-fusion/index.ts';
 import { ganheWith } from './bonds.ts';
@@ -29,11 +29,11 @@ function stirredBy(chart: BaziChart, { kind, ganzhi, gan, zhi }: Layer): RuleLin
   const [year, month, day] = chart.pillars;
   const label = kind + ganzhi;
   const lines: RuleLine[] = [];
-  if (zhi === CHONG[day.zhi]) {
+  if (zhi === opposite(day.zhi)) {
     const text = `${label}冲日支（${clash(day.zhi, zhi)}）→ 自己、亲近的关系和住处容易有变动。`;
     lines.push(stirred(2, text));
   }
-  if (zhi === CHONG[month.zhi]) {
+  if (zhi === opposite(month.zhi)) {
     const text = `${label}冲月支（${clash(month.zhi, zhi)}）→ 工作和家里的环境容易有变动。`;
     lines.push(stirred(2, text));
   }

@@ -1,8 +1,9 @@
+import { decadeAt } from '../../core/layers.ts';
 import { publish } from '../../fxvoice/publish.ts';
 import { ZWLIU } from '../liunian/index.ts';
 import { plainDayun } from './decade.ts';
-import { layersOf, palaceAtAge } from './layers.ts';
-import { flyList, relation, zwSignal } from './signal.ts';
+import { layersOf } from './layers.ts';
+import { flyList, touch, zwSignal } from './signal.ts';
 import { COPY } from './texts.ts';
 import { bzTone } from './tone.ts';
 import { TOPICS } from './topics.ts';
@@ -27,8 +28,8 @@ export const ZWPLAIN = publish(
     verdict,
     verdictFused,
     flyList,
-    palaceAtAge,
-    _relation: relation,
+    palaceAtAge: decadeAt,
+    _relation: touch,
     TOPICS,
     COPY,
     LIU: ZWLIU,

@@ -1,6 +1,7 @@
 /** The chosen decade, year and month of a chart. */
 import { ZW } from '../../chart/engine/index.ts';
-import type { Branch, Chart, Palace, Stem } from '../../core/types.ts';
+import { decadeAt } from '../../core/layers.ts';
+import type { Branch, Chart, Stem } from '../../core/types.ts';
 
 export interface PlainLayer {
   kind: 'dx' | 'ln' | 'yue';
@@ -21,13 +22,10 @@ export interface LayerChoice {
   month?: number | null;
 }
 
-export const palaceAtAge = (chart: Chart, age: number): Palace | null =>
-  chart.palaces.find(({ daxian: [from, to] }) => age >= from && age <= to) ?? null;
-
 /** From the coarsest to the finest. */
 export function layersOf(chart: Chart, { age, year, month }: LayerChoice = {}): PlainLayer[] {
   const layers: PlainLayer[] = [];
-  const decade = age == null ? null : palaceAtAge(chart, age);
+  const decade = age == null ? null : decadeAt(chart, age);
   if (decade) {
     const { ganzhi, gan, branch, daxian } = decade;
     layers.push({ kind: 'dx', label: '大运', ganzhi, gan, branch, range: daxian });

@@ -1,7 +1,6 @@
 /** Whether something happens: the transformations of each layer that reach a topic's palaces. */
-import { ZW } from '../../chart/engine/index.ts';
-import { starHomes } from '../../core/find-palace.ts';
-import { branchOf } from '../../core/ganzhi.ts';
+import { relation } from '../../core/palaces.ts';
+import { landings } from '../../core/sihua.ts';
 import type { Branch, Chart, Hua, PalaceName, Stem } from '../../core/types.ts';
 import type { PlainLayer } from './layers.ts';
 import type { Topic } from './topics.ts';
@@ -14,30 +13,26 @@ export interface PlainFlight {
   branch: Branch | -1;
 }
 
-export function flyList(chart: Chart, gan: Stem): PlainFlight[] {
-  const homes = starHomes(chart);
-  return ZW.sihuaFor(chart, gan).map(({ type, star }) => {
-    const home = homes.get(star);
-    return { type, star, palace: home?.name ?? '', branch: home?.branch ?? -1 };
-  });
-}
+export const flyList = (chart: Chart, gan: Stem): PlainFlight[] =>
+  landings(chart, { gan }, 'chosen').map(({ type, star, home }) => ({
+    type,
+    star,
+    palace: home?.name ?? '',
+    branch: home?.branch ?? -1,
+  }));
 
-export type Relation = '入' | '冲' | '照';
+/** How a landing touches a palace; nothing touches where there is no branch. */
+export const touch = (target: Branch | -1, hit: Branch | -1): ReturnType<typeof relation> =>
+  target === -1 || hit === -1 ? '' : relation(hit, target);
 
-export function relation(target: number, hit: number): Relation | '' {
-  if (target < 0 || hit < 0) return '';
-  const steps = branchOf(hit - target);
-  if (steps === 0) return '入';
-  if (steps === 6) return '冲';
-  return steps === 4 || steps === 8 ? '照' : '';
-}
+type Touch = Exclude<ReturnType<typeof touch>, ''>;
 
 export interface SignalHit {
   layer: PlainLayer['label'];
   type: Hua;
   star: string;
   palace: PalaceName | '';
-  rel: Relation;
+  rel: Touch;
   target: PalaceName;
   v: number;
 }
@@ -57,7 +52,7 @@ const UNIT = 10_000;
 const SECOND_PALACE_CAP = 0.6 * UNIT;
 
 /** A clash always takes away, a trine always adds, whatever arrives. */
-function effectOf(type: Hua, rel: Relation): number {
+function effectOf(type: Hua, rel: Touch): number {
   if (rel === '冲') return -0.6 * Math.abs(W[type]);
   return rel === '照' ? 0.35 * Math.abs(W[type]) : W[type];
 }
@@ -72,11 +67,9 @@ export const hitText = ({ layer, type, star, rel, target }: SignalHit): string =
   `${layer} ${type}→${star} ${rel}${target}`;
 
 export function zwSignal(chart: Chart, layers: readonly PlainLayer[], { pal, extra }: Topic): ZwSignal {
-  const branchOfPalace = (name: PalaceName) => chart.palaces.find((p) => p.name === name)?.branch ?? -1;
-  const targets = [
-    { name: pal, branch: branchOfPalace(pal), second: false },
-    ...(extra ? [{ name: extra, branch: branchOfPalace(extra), second: true }] : []),
-  ];
+  const targets = [pal, ...(extra ? [extra] : [])].flatMap((name) =>
+    chart.palaces.filter((palace) => palace.name === name),
+  );
   const hits: SignalHit[] = [];
   let sum = 0;
 
@@ -85,11 +78,12 @@ export function zwSignal(chart: Chart, layers: readonly PlainLayer[], { pal, ext
     let fromSecond = 0;
     for (const { type, star, palace, branch } of flyList(chart, layer.gan)) {
       for (const target of targets) {
-        const rel = relation(target.branch, branch);
+        const rel = touch(target.branch, branch);
         if (!rel) continue;
-        const share = target.second ? SECOND_PALACE : 1;
+        const isSecond = target.name === extra;
+        const share = isSecond ? SECOND_PALACE : 1;
         let units = Math.round(effectOf(type, rel) * share * weight * UNIT);
-        if (target.second) {
+        if (isSecond) {
           if (Math.abs(fromSecond + units) > SECOND_PALACE_CAP) {
             units = (SECOND_PALACE_CAP - Math.abs(fromSecond)) * Math.sign(units);
           }

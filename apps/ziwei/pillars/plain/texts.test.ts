@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ZWFXV } from '../../fxvoice/index.ts';
+import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
 import { OTHER_AGES } from './other-ages.ts';
 import { COPY, type Copy, FLAT_COPY } from './texts.ts';
 
@@ -14,12 +14,13 @@ test('every verdict is a sentence that reads well for a year and for ten', () =>
   const faulty = pairs.filter(({ t, r }) => {
     const times = (t + r).match(/今年|这个阶段|这一年|这十年/g) ?? [];
     const sentences = /^[^。]{6,30}。$/.test(t) && /^[^。]{6,60}。$/.test(r);
-    return !sentences || times.length > 1 || FORBIDDEN.test(t + r) || ZWFXV.readable(ZWFXV.polish(t)) !== t;
+    return !sentences || times.length > 1 || FORBIDDEN.test(t + r);
   });
   expect(faulty).toEqual([]);
 });
 
-test('no two say the same', () => {
+test('no two say the same, and the wording of formulas leaves them alone', () => {
   const said = pairs.flatMap(({ t, r }) => [t, r]);
-  expect(said.filter((text, i) => said.indexOf(text) !== i)).toEqual([]);
+  expect(repeated(said)).toEqual([]);
+  expect(reworded(said)).toEqual([]);
 });

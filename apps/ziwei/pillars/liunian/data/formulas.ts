@@ -1,6 +1,7 @@
 /** The bonds by which a year takes hold of a chart. */
-import { type BranchGroup, CHONG, GANHE, LIUHE, SANHE, SANHUI } from '../../../core/combinations.ts';
+import { type BranchGroup, GANHE, LIUHE, SANHE, SANHUI } from '../../../core/combinations.ts';
 import { GAN, ZHI } from '../../../core/ganzhi.ts';
+import { opposite } from '../../../core/palaces.ts';
 import type { Branch, Stem } from '../../../core/types.ts';
 import { elementAt, GAN_WX, PRODUCED, relationOf, tenGodOf, WX } from '../../../core/wuxing.ts';
 import { ZWBZ } from '../../bazi-fusion/index.ts';
@@ -42,7 +43,7 @@ function stemBonds(gan: Stem): Bond[] {
 }
 
 function branchBonds(zhi: Branch): Bond[] {
-  const opposite = CHONG[zhi];
+  const rival = opposite(zhi);
   const gathering = (kind: Bond['kind'], level: Bond['level'], groups: readonly BranchGroup[]) =>
     groups
       .filter(({ zhis }) => zhis.includes(zhi))
@@ -53,10 +54,10 @@ function branchBonds(zhi: Branch): Bond[] {
   return [
     {
       kind: 'clash',
-      name: `${names([zhi, opposite].toSorted((a, b) => a - b))}冲`,
+      name: `${names([zhi, rival].toSorted((a, b) => a - b))}冲`,
       level: 'high',
-      carries: [opposite],
-      touches: mainStem(opposite),
+      carries: [rival],
+      touches: mainStem(rival),
     },
     ...LIUHE.filter((pair) => pair.includes(zhi)).map((pair): Bond => {
       const partner = partnerIn(pair, zhi);
