@@ -39,7 +39,9 @@ test.each([
   ['两个offer选哪个', 'xuanze'],
   ['能考上吗', 'kaoshi'],
   ['要不要和他分手', 'fenshou'],
-  ['前妻会回来吗', 'guiren'],
+  ['前妻会回来吗', 'fuhe'],
+  ['公司会裁员吗', 'caiyuan'],
+  ['谁在背后说我坏话', 'xiaoren'],
   ['快遞哪天能到', 'kuaidi'],
   ['這個月會不會漲工資', 'shengzhi'],
 ])('%s', (question, id) => {
