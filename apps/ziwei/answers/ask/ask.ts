@@ -1,4 +1,3 @@
-import { ageIn } from '../../core/layers.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Chart, Role } from '../../core/types.ts';
 import type { TopicBasis } from '../../flights/zhuan/index.ts';
@@ -6,8 +5,9 @@ import type { Category, FormulaResult } from '../../formula/index.ts';
 import type { ProcedureContext, ReadingProcedure, ZWLM } from '../lunming/index.ts';
 import { type PalaceFact, palaceFact } from './facts.ts';
 import { type Intent, intentOf, type KinFocus, kinFocus, match } from './match.ts';
-import { type AnswerPoint, listed, pointsOf, poolOf, type Reader } from './pool.ts';
+import { type AnswerPoint, listed, pointsOf, poolOf } from './pool.ts';
 import { asksIncome, asksLoan } from './question.ts';
+import { isMinor, readerOf } from './reader.ts';
 import { type SelfHuaSummary, selfHua } from './self-hua.ts';
 import { type RankingEngine, rankingOf, type TimingWindow, timingFrom } from './timing.ts';
 import type { AskTopic, TopicKey } from './topics.ts';
@@ -64,6 +64,8 @@ const NO_TOPIC =
 const NOTE =
   '以下条文都是原文摘录；若上方有「推断」块，那是按四化落宫归纳的结论，两者分开标注。条数多少反映四化落了几条，不是吉凶打分。';
 
+const FOR_GROWN_UPS = '这一类的条文是写给大人看的，等你长大了再翻。';
+
 /** Somebody in danger needs a person to turn to, not a reading. */
 const IN_DANGER =
   /自杀|自尽|轻生|自残|割腕|不想活|活不下去|想死(?!你|他|她)|家暴|虐待|性侵|强奸|打了?我(?!电话|主意|招呼)/;
@@ -71,10 +73,6 @@ const HELP =
   '这件事先别问命盘，先找人：此刻有危险就打 110 或 120；心里撑不住，打 12356 心理援助热线，也请信得过的人过来陪着你。';
 
 const MOST = { good: 5, bad: 5, xiang: 4 };
-
-function readerOf(chart: Chart, { liunianYear = new Date().getFullYear() }: Evaluated): Reader {
-  return { isMale: chart.input.gender !== 'f', age: ageIn(chart, liunianYear) };
-}
 
 const relativeIn = ({ k }: AskTopic, q: string): KinFocus | null =>
   k === '家庭' || k === '子女' ? kinFocus(q) : null;
@@ -110,7 +108,7 @@ export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {})
   if (!found) return { ok: false, q, reason: 'nomatch', hint: NO_TOPIC };
 
   const { topic, words } = found;
-  const reader = readerOf(chart, R);
+  const reader = readerOf(chart, R.liunianYear);
   const pool = poolOf(R, topic, q, reader);
   const hits = pool.filter(({ hit }) => hit);
   const points = pointsOf(hits, topic, q);
@@ -118,11 +116,8 @@ export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {})
   const stats = statsOf(pool, hits, R.tally);
   const facts = rolesFor(topic, q).flatMap((role) => palaceFact(chart, role) ?? []);
   const intent = intentOf(q);
-  const { liunianYear: year } = R;
   const ranking = rankingOf(chart, R, opt.F ?? lookup('ZWFORM'), topic.theme);
-  const timing = ranking && timingFrom(ranking, year);
-  const ahead = ranking?.rows.filter((row) => year === undefined || row.year >= year) ?? [];
-  const years = intent === 'when' && timing ? { timing, ahead } : null;
+  const verdict = verdictOf(q, hits, intent === 'when' ? ranking : null, R.liunianYear);
   return {
     ok: true,
     q,
@@ -132,8 +127,11 @@ export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {})
     kinWho: relativeIn(topic, q)?.who ?? '',
     cats: topic.cats,
     words,
-    lead: leadOf(topic, hits, pool.length),
-    verdict: topic.noItems ? '' : whoseFormulas(topic, q) + verdictOf(q, hits, years),
+    lead:
+      isMinor(reader) && pool.length === 0 && !topic.noItems
+        ? FOR_GROWN_UPS
+        : leadOf(topic, hits, pool.length),
+    verdict: topic.noItems ? '' : whoseFormulas(topic, q) + verdict,
     loveSrc: topic.k === '感情' ? loveSourceOf(hits) : '',
     stats,
     facts,
@@ -142,7 +140,7 @@ export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {})
     bad,
     xiang: listed(points, '象', MOST.xiang),
     more: { good: stats.ji - good.length, bad: stats.xiong - bad.length },
-    timing,
+    timing: ranking && timingFrom(ranking, R.liunianYear),
     selfHua: selfHua(chart),
     notes: [NOTE],
     ...procedureOf(chart, topic.k, facts, opt),

@@ -1,21 +1,9 @@
-import { ownSentence } from '../../core/own-sentence.ts';
-import type {
-  Category,
-  FocusBranches,
-  FormulaItem,
-  FormulaResult,
-  Grade,
-  Layer,
-} from '../../formula/index.ts';
+import { isSafetyAdvice, shownName } from '../../core/safety.ts';
+import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
+import { type Reader, suits } from './reader.ts';
 import type { AskTopic, TopicKey } from './topics.ts';
 
 /** The formulas that speak to a topic and suit the reader, and the points an answer lists of them. */
-
-export interface Reader {
-  isMale: boolean;
-  /** Nominal, in the year that is read. */
-  age: number;
-}
 
 export interface AnswerPoint {
   n: string;
@@ -29,29 +17,6 @@ export interface AnswerPoint {
   why: string;
   f: FocusBranches | null;
   score: number;
-}
-
-const FOR_WOMEN = /妇科|妇女病|堕胎|子宫|经血|乳房|月事|经期|周期忽/;
-const CHILDBEARING = /怀孕|备孕|避孕|堕胎|要孩子|有个孩子|添丁|奉子|月事|经期|周期忽/;
-const EMPLOYMENT = /上班|同事|老板|上司|主管|下属|加班|升职|加薪|薪资|在职|本职/;
-const BUSINESS = /工作|客户|公司|生意|铺|店|合伙|投资|分红|收租|收入|挣|赚/;
-const GROWN_UP_LIFE =
-  /恋爱|感情|约会|桃花|另一半|相亲|对象|婚|情事|异性|小三|亲密|性侵|被打|孩子|喝酒|喝了酒|买房|首付|抵押|过户|装修|出钱|积蓄/;
-const GROWN_UP_MATTERS: readonly Category[] = ['感情', '开店', '合伙', '动产', '不动产', '特殊'];
-
-function suitsMinor(cat: Category, told: string, age: number): boolean {
-  if (GROWN_UP_MATTERS.includes(cat) || GROWN_UP_LIFE.test(told)) return false;
-  const isOfWork = cat === '事业' || cat === '出外';
-  return isOfWork ? age >= 16 : !EMPLOYMENT.test(told) && !BUSINESS.test(told);
-}
-
-/** Leaves out what would speak past the reader: a child is told nothing of marriage, a pensioner of no promotion. */
-function suits({ n, x, cat }: FormulaItem, { isMale, age }: Reader, topic: TopicKey): boolean {
-  const told = n + ownSentence(x);
-  const mayHaveChildren = age >= 18 && age < (isMale ? 60 : 50);
-  if ((isMale && FOR_WOMEN.test(told)) || (!mayHaveChildren && CHILDBEARING.test(told))) return false;
-  if (age < 18) return suitsMinor(cat, told, age);
-  return age < 65 || topic === '事业' || topic === '合伙' || !EMPLOYMENT.test(told);
 }
 
 /** The formulas of the category 特殊 go by their names; all of them speak of money, too. */
@@ -92,7 +57,7 @@ function pointOf(item: FormulaItem, topic: AskTopic, q: string): AnswerPoint {
   const score =
     (item.main ? 4 : 0) + (layer?.weight ?? 0) + (item.innate ? 1 : 0) + (topic.focusOn?.(item, q) ? 5 : 0);
   return {
-    n,
+    n: shownName(n),
     x,
     sub,
     w,
@@ -105,8 +70,13 @@ function pointOf(item: FormulaItem, topic: AskTopic, q: string): AnswerPoint {
   };
 }
 
-export const pointsOf = (hits: readonly FormulaItem[], topic: AskTopic, q: string): AnswerPoint[] =>
-  hits.map((item) => pointOf(item, topic, q)).sort((a, b) => b.score - a.score || a.n.length - b.n.length);
+/** The weightiest first, and advice on safety after everything else. */
+export function pointsOf(hits: readonly FormulaItem[], topic: AskTopic, q: string): AnswerPoint[] {
+  const ordered = (items: readonly FormulaItem[]) =>
+    items.map((item) => pointOf(item, topic, q)).sort((a, b) => b.score - a.score || a.n.length - b.n.length);
+  const safety = hits.filter(({ n }) => isSafetyAdvice(n));
+  return [...ordered(hits.filter((item) => !safety.includes(item))), ...ordered(safety)];
+}
 
 /** The first points of a grade, each name once. */
 export function listed(points: readonly AnswerPoint[], grade: Grade, most: number): AnswerPoint[] {

@@ -1,7 +1,7 @@
 import { entryOf } from '../../core/table.ts';
 import type { FormulaItem } from '../../formula/index.ts';
 import { DWELLS_ON } from './question.ts';
-import type { TimingRow, TimingWindow } from './timing.ts';
+import { type Ranking, type TimingRow, timingFrom } from './timing.ts';
 import type { AskTopic } from './topics.ts';
 
 /** The answer's own sentences. They repeat what was counted and listed, and judge nothing. */
@@ -112,21 +112,24 @@ function subjectVerdict(q: string, hits: readonly FormulaItem[]): string {
 const yearsOf = (rows: readonly TimingRow[]): string => rows.map(({ year }) => year).join('、');
 
 /** Names the best and the last years of the window; when the best lie behind, also the best ones ahead. */
-function yearsVerdict({ top, low }: TimingWindow, ahead: readonly TimingRow[]): string {
+function yearsVerdict(ranking: Ranking, now: number): string {
+  const { top, low } = timingFrom(ranking, now);
   const last = low.length > 0 ? `，排在后面的是 ${yearsOf(low)}` : '';
-  const isPast = ahead.length > 0 && !top.some((row) => ahead.includes(row));
+  const ahead = ranking.rows.filter(({ year }) => year >= now);
+  const isPast = ahead.length > 0 && top.every(({ year }) => year < now);
   const next = isPast ? `前面这几年已经过去，往后看，最靠前的是 ${yearsOf(ahead.slice(0, 2))}。` : '';
   return `按条文排在前面的是 ${yearsOf(top)}${last}。${next}`;
 }
 
+/** The ranking is given only for a question that asks for a time. */
 export function verdictOf(
   q: string,
   hits: readonly FormulaItem[],
-  /** Only for a question that asks for a time. */
-  years: { timing: TimingWindow; ahead: readonly TimingRow[] } | null,
+  ranking: Ranking | null,
+  now: number | undefined,
 ): string {
   if (hits.length === 0) return '这一层没有出象的条，只能看宫位本身。';
-  return years ? yearsVerdict(years.timing, years.ahead) : subjectVerdict(q, hits);
+  return ranking ? yearsVerdict(ranking, now ?? 0) : subjectVerdict(q, hits);
 }
 
 const LOVE_SOURCE: Readonly<Record<string, string>> = {

@@ -1,0 +1,44 @@
+import { ageIn } from '../../core/layers.ts';
+import { ownSentence } from '../../core/own-sentence.ts';
+import type { Chart } from '../../core/types.ts';
+import type { Category, FormulaItem } from '../../formula/index.ts';
+import type { TopicKey } from './topics.ts';
+
+/** Who is spoken to: the formulas are written for people in the middle of life, and not all of them fit all others. */
+
+export interface Reader {
+  isMale: boolean;
+  /** Nominal, in the year that is read. */
+  age: number;
+}
+
+export const readerOf = ({ input }: Chart, year = new Date().getFullYear()): Reader => ({
+  isMale: input.gender !== 'f',
+  age: ageIn({ input }, year),
+});
+
+export const isMinor = ({ age }: Reader): boolean => age < 18;
+
+const FOR_WOMEN = /妇科|妇女病|堕胎|子宫|经血|乳房|月事|经期|周期忽/;
+const CHILDBEARING = /怀孕|备孕|避孕|堕胎|要孩子|有个孩子|添丁|奉子|月事|经期|周期忽/;
+const EMPLOYMENT = /上班|同事|老板|上司|主管|下属|加班|升职|加薪|薪资|在职|本职/;
+const BUSINESS = /工作|客户|公司|生意|铺|店|合伙|投资|分红|收租|收入|挣|赚/;
+const GROWN_UP_LIFE =
+  /恋爱|感情|约会|桃花|另一半|相亲|对象|婚|情事|异性|小三|亲密|孩子|喝酒|喝了酒|买房|首付|抵押|过户|装修|出钱|积蓄/;
+const GROWN_UP_MATTERS: readonly Category[] = ['感情', '开店', '合伙', '动产', '不动产', '特殊'];
+
+function suitsMinor(cat: Category, told: string, age: number): boolean {
+  if (GROWN_UP_MATTERS.includes(cat) || GROWN_UP_LIFE.test(told)) return false;
+  const isOfWork = cat === '事业' || cat === '出外';
+  return isOfWork ? age >= 16 : !EMPLOYMENT.test(told) && !BUSINESS.test(told);
+}
+
+/** Leaves out what would speak past the reader: a child is told nothing of marriage, a pensioner of no promotion. */
+export function suits({ n, x, cat }: FormulaItem, reader: Reader, topic: TopicKey): boolean {
+  const { isMale, age } = reader;
+  const told = n + ownSentence(x);
+  const mayHaveChildren = !isMinor(reader) && age < (isMale ? 60 : 50);
+  if ((isMale && FOR_WOMEN.test(told)) || (!mayHaveChildren && CHILDBEARING.test(told))) return false;
+  if (isMinor(reader)) return suitsMinor(cat, told, age);
+  return age < 65 || topic === '事业' || topic === '合伙' || !EMPLOYMENT.test(told);
+}

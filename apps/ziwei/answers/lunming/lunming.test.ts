@@ -1,0 +1,86 @@
+import { describe, expect, test } from 'vitest';
+import { ZW } from '../../chart/engine/index.ts';
+import { CHART, withStars } from '../../chart/test-charts.ts';
+import type { Chart } from '../../core/types.ts';
+import { ZWFXV } from '../../fxvoice/index.ts';
+import { repeated } from '../../fxvoice/sentences.fixture.ts';
+import { ZWLM } from './index.ts';
+
+const { BN, procedure, RULES, SELF } = ZWLM;
+
+const inYear = (year: number, chart: Chart = CHART) => ({ ln: ZW.liunian(chart, year) });
+const stepsOf = (...[chart, ctx, ask]: Parameters<typeof procedure>) =>
+  Object.fromEntries((procedure(chart, ctx, ask)?.steps ?? []).map((step) => [step.k, step]));
+
+describe('the steps', () => {
+  test('keep their order, and leave out what has no layer or no link', () => {
+    const keys = (ctx?: Parameters<typeof procedure>[1]) =>
+      procedure(CHART, ctx)
+        ?.steps.map(({ k }) => k)
+        .join('');
+    expect(keys(inYear(2026))).toMatch(/^起一二三四五六七八九十?$/);
+    expect(keys()).toMatch(/^起一二三六七八九十?$/);
+    expect(procedure(null)).toBeNull();
+  });
+
+  test('禄 and 忌 of the birth year in one palace are told wherever they count', () => {
+    const [lu, , , ji] = CHART.sihua;
+    const chart = withStars({ [lu.star]: '财帛', [ji.star]: '财帛' });
+    const steps = stepsOf(chart);
+    expect(steps.三?.body).toMatch(/财帛宫同时有\d个（.*禄.*忌.*其中财帛宫/);
+    expect(procedure(chart)?.tone).toMatch(/^忌在财帛宫，落在自己这边.*又有禄和忌压在同一宫（财帛）/);
+    expect(steps.九?.body).toBe(procedure(chart)?.tone);
+    expect(steps.十?.items[0]).toMatch(/^钱上有压力/);
+  });
+
+  test('before the first decade the life palace serves', () => {
+    const [life] = CHART.palaces;
+    expect(stepsOf(CHART, inYear(1990)).四?.body).toContain(`这十年走命宫（${life.daxian.join('–')} 岁`);
+  });
+
+  test('the people under a 忌 come first, and the untouched stay away', () => {
+    const items = stepsOf(CHART, inYear(2026)).六?.items ?? [];
+    const pressing = items.map((item) => item.includes('带忌'));
+    expect(pressing).toEqual(pressing.toSorted((a, b) => Number(b) - Number(a)));
+    expect(items.every((item) => /带[禄权科忌]|；/.test(item))).toBe(true);
+  });
+
+  test('the palaces of the question are read once each', () => {
+    const facts = [{ role: '命宫' }, { role: '夫妻' }, { role: '命宫' }] as const;
+    expect(stepsOf(CHART, {}, { topic: '感情', facts }).八?.body).toBe('按主题看命宫、夫妻宫：');
+    expect(stepsOf(CHART, {}, { topic: '家庭' }).八?.items.length).toBe(3);
+    expect(stepsOf(CHART, {}, { topic: '合伙' }).八?.body).toBe('按主题看命宫：');
+  });
+
+  test('money is told in lines of income, investment and time', () => {
+    const items = stepsOf(CHART, inYear(2026)).七?.items ?? [];
+    expect(items.map((item) => item.slice(0, 2)).join('')).toMatch(/^(收入){1,2}(投资){3}(应期)?$/);
+  });
+});
+
+test('a child hears of school and friends, not of partners and wages', () => {
+  const child = ZW.chartFromLunar({ year: 2016, month: 3, day: 8, hourZhi: 3, gender: 'f' });
+  const texts = Array.from({ length: 12 }, (_, i) => procedure(child, inYear(2021 + i, child)))
+    .flatMap((found) => found?.steps.filter(({ k }) => k !== '起') ?? [])
+    .flatMap(({ body, items }) => [body, ...items]);
+  expect(texts.filter((text) => /另一半|加薪|客户|合伙|同事|杠杆|消耗/.test(text))).toEqual([]);
+});
+
+describe('the texts', () => {
+  const cells = (table: typeof BN) => Object.values(table).flatMap((row) => Object.values(row));
+  const born = cells(BN);
+  const self = cells(SELF);
+
+  test('stand in two halves, and none comes back', () => {
+    expect(born.filter((text) => !/^[^｜]{3,60}｜[^｜]+$/.test(text))).toEqual([]);
+    expect(self.filter((text) => !/^[^｜]{7,60}(｜[^｜]+)?$/.test(text))).toEqual([]);
+    expect(repeated([...born, ...self].flatMap((text) => text.split('｜')))).toEqual([]);
+    expect(RULES.every(({ length }) => length >= 30 && length <= 60)).toBe(true);
+  });
+
+  test('speak plainly: no terms of the craft, nothing to fear', () => {
+    const halves = [...born, ...self].map((text) => text.split('｜')[0] ?? '');
+    expect(halves.filter((text) => /[禄权科忌冲]|宫|一定|必|癌|死|离婚|破产/.test(text))).toEqual([]);
+    expect(halves.filter((text) => ZWFXV.readable(text) !== text)).toEqual([]);
+  });
+});
