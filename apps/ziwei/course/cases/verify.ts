@@ -1,0 +1,72 @@
+import { ZW } from '../../chart/engine/index.ts';
+import { lookup } from '../../core/registry.ts';
+import type { Chart } from '../../core/types.ts';
+import type { FormulaBase, RuleMatch } from '../../formula/index.ts';
+import { CASES } from './rows.ts';
+import type { CaseCheck, CaseCheckRow, CaseSummary, CourseCase } from './types.ts';
+
+/** Casts a case again and tests its clauses. What doesn't hold is reported as a miss. */
+
+type Formulas = NonNullable<ReturnType<typeof lookup<'ZWFORM'>>>;
+
+export function chartOf({ birth }: CourseCase): Chart | null {
+  const { hh, y, m, d, gender } = birth;
+  if (hh === null) return null;
+  const mm = birth.mm ?? 0;
+  try {
+    return ZW.chartFromSolar({ y, m, d, hh, mm, gender, hourZhi: ZW.hourZhiOf(hh, mm) });
+  } catch {
+    return null;
+  }
+}
+
+function matchesOf(formulas: Formulas, base: FormulaBase, clause: string): RuleMatch[] {
+  try {
+    return formulas.testRule(base, { r: [clause] });
+  } catch {
+    return [];
+  }
+}
+
+function rowOf(formulas: Formulas, base: FormulaBase, cl: string, hasYear: boolean): CaseCheckRow {
+  const matches = matchesOf(formulas, base, cl);
+  const [first] = matches;
+  if (!first) return { cl, hit: false, lv: [], txt: '', ...(!hasYear && { pending: true }) };
+  const lv = [...new Set(matches.map(formulas.hitLv))];
+  return { cl, hit: true, lv, txt: formulas.describe(base, first) };
+}
+
+export function verify(course: CourseCase, thisYear = new Date().getFullYear()): CaseCheck {
+  const chart = chartOf(course);
+  const check: CaseCheck = { chart, year: course.year, anchors: null, rows: [], hit: 0, total: 0, note: '' };
+  if (!chart) return { ...check, note: '原文未给完整出生时刻，无法排盘复核' };
+  const formulas = lookup('ZWFORM');
+  if (!formulas) return { ...check, note: '公式引擎未加载' };
+
+  const year = course.year ?? thisYear;
+  const { zhi, age } = ZW.liunian(chart, year);
+  const decade = formulas.daxianList(chart).find(({ range: [from, to] }) => from <= age && age <= to);
+  const anchors = { 大: decade?.branch ?? null, 流: zhi };
+  const base = formulas.base(chart, { daxianBranch: anchors.大, liunianBranch: anchors.流 });
+  const rows = course.rules.map((cl) => rowOf(formulas, base, cl, course.year !== null));
+  return {
+    chart,
+    year,
+    anchors,
+    rows,
+    hit: rows.filter(({ hit }) => hit).length,
+    total: rows.length,
+    note: course.year === null ? '原文未指定断事年份：大限/流年层只按今年核对，本命层为准' : '',
+  };
+}
+
+export function summary(thisYear?: number): CaseSummary {
+  const detail = CASES.flatMap((course) => {
+    const { chart, hit, total, rows } = verify(course, thisYear);
+    return chart ? [{ id: course.id, title: course.title, hit, total, rows }] : [];
+  });
+  const rules = detail.reduce((sum, { total }) => sum + total, 0);
+  const hit = detail.reduce((sum, row) => sum + row.hit, 0);
+  const rate = rules ? Math.round((hit / rules) * 100) : 0;
+  return { cases: CASES.length, charts: detail.length, rules, hit, rate, detail };
+}

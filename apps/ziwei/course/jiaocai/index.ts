@@ -1,0 +1,33 @@
+/**
+ * The course: reference texts on the main stars and the transformations, and the sentences that other cards take
+ * from them. Loads before the wording wrapper: texts stay as they are.
+ */
+
+import { publish } from '../../fxvoice/publish.ts';
+import { render } from './card.ts';
+import { SIHUA } from './formulas/index.ts';
+import { formulaCount, formulasByCat, search } from './lookups.ts';
+import { starPerson } from './person.ts';
+import { comboCount, ORDER, STAR, starByName } from './stars/index.ts';
+
+export type * from './types.ts';
+
+export const ZWJC = publish('ZWJC', {
+  STAR,
+  SIHUA,
+  ORDER,
+  starByName,
+  render,
+  formulasByCat,
+  formulaCount,
+  comboCount,
+  search,
+  starPerson,
+  SOURCE: `${STAR.source} / ${SIHUA.source}`,
+});
+
+declare module '../../core/registry.ts' {
+  interface Optional {
+    ZWJC: typeof ZWJC;
+  }
+}
