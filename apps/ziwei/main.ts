@@ -7,6 +7,7 @@ import './flights/zhuan/index.ts';
 import './pillars/bazi/index.ts';
 import './pillars/rec-reverse/index.ts';
 import './answers/lunming/index.ts';
+import './course/jiaocai/index.ts';
 import './fxvoice/index.ts';
 import './formula/index.ts';
 import './overviews/yunpu/index.ts';
@@ -27,6 +28,7 @@ import './answers/qin.ts';
 import './answers/sanhe-xiang/index.ts';
 import './answers/crux/index.ts';
 import './answers/sanhe-base/index.ts';
+import './course/cases/index.ts';
 import { start } from './ui/start.ts';
 
 start();

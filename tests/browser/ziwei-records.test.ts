@@ -133,3 +133,24 @@ test('the terms are searched as one types', async () => {
   await page.fill('#glSearch', '<A之B>');
   expect(await page.locator('#glBody dt').first().innerText()).toBe('<A之B>');
 });
+
+test('a worked case opens from the list, is cast and remembered', async () => {
+  const page = await openTool();
+  await page.click('#btnLib');
+  await page.click('#btnCase');
+  expect(await page.innerText('#caseStat')).toBe('可复核 13 例 · 公式复现 16/18（89%）');
+  await page.click('#caseChips >> text=共盘');
+  expect(await page.locator('#caseWrap li').count()).toBe(4);
+
+  await page.click('[data-case=B01]');
+  expect(await page.innerText('#caseWrap')).toContain('排不出来');
+  expect(await page.locator('.case-cast').count()).toBe(0);
+  await page.keyboard.press('Enter');
+  await page.click('[data-case=B02]');
+  await page.click('.case-cast');
+  expect(await toast(page)).toBe('已载入');
+  expect(await page.locator('.modal.on').count()).toBe(0);
+  expect(await page.inputValue('#name')).toBe('课堂·B02');
+  await page.click('#btnLib');
+  expect(await names(page, 'hist')).toEqual(['课堂·B02']);
+});

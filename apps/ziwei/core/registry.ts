@@ -1,21 +1,9 @@
-import type { Chart } from './types.ts';
-
 /**
  * What is looked up at each call and may be absent: modules that a page can do without, and hooks that the
  * page's surroundings set. A module that is needed to load is imported instead. A module announces itself
  * here from its own file, so that this one depends on none.
  */
 export interface Optional {
-  ZWJC: {
-    /** What kind of person a main star makes; empty for other stars. */
-    starPerson(
-      star: string,
-      chart: Chart | null,
-      opt: { level: 'short' | 'mid' | 'deep'; plain?: boolean; subject?: boolean },
-    ): string;
-  };
-  /** The course's worked cases. */
-  ZWCASE: { count: number };
   /** Exactly false draws the chart in the page itself instead of its face. */
   OV_FRAME: boolean;
   /** Present only inside the Android app shell. */

@@ -33,7 +33,8 @@ function rowOf(formulas: Formulas, base: FormulaBase, cl: string, hasYear: boole
   const [first] = matches;
   if (!first) return { cl, hit: false, lv: [], txt: '', ...(!hasYear && { pending: true }) };
   const lv = [...new Set(matches.map(formulas.hitLv))];
-  return { cl, hit: true, lv, txt: formulas.describe(base, first) };
+  // The common wording would call the palaces that these texts name unknown.
+  return { cl, hit: true, lv, txt: first.parts.map(({ text }) => text).join('；且') };
 }
 
 export function verify(course: CourseCase, thisYear = new Date().getFullYear()): CaseCheck {

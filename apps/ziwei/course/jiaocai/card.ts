@@ -1,4 +1,4 @@
-import { html, nothing, render as draw, type TemplateResult } from 'lit-html';
+import { render as draw, html, nothing, type TemplateResult } from 'lit-html';
 import { SIHUA } from './formulas/index.ts';
 import { formulaCount } from './lookups.ts';
 import { withoutOneWord } from './person.ts';
@@ -19,7 +19,10 @@ const NATURE_ROWS = [
 
 const HUA = ['禄', '权', '科', '忌'] as const;
 
-const GRADE_CLASS = { 吉: 'jc-ji', 凶: 'jc-xiong', 象: 'jc-xiang' } satisfies Record<CourseFormula['w'], string>;
+const GRADE_CLASS = { 吉: 'jc-ji', 凶: 'jc-xiong', 象: 'jc-xiang' } satisfies Record<
+  CourseFormula['w'],
+  string
+>;
 
 const tip = (text: string) => html`
   <div class="jc-tip">${text}</div>

@@ -21,8 +21,7 @@ const STRUCTURAL = /单星坐命|同宫于|或对照|一定是|对照$/;
 export function clipSay(text: string, limit: number): string {
   const whole = text.trim();
   const clause = /^[^。！？；]*[。！？；]?/.exec(whole)?.[0] ?? '';
-  const clipped =
-    clause.length > limit ? `${whole.slice(0, limit).replace(/[，、；：:]$/, '')}…` : clause;
+  const clipped = clause.length > limit ? `${whole.slice(0, limit).replace(/[，、；：:]$/, '')}…` : clause;
   return clipped.replace(/[。！？]+$/, '');
 }
 

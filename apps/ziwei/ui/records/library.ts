@@ -2,6 +2,7 @@ import { render as draw } from 'lit-html';
 import { deviceStore as store } from '../../../shared/device-store.ts';
 import { toast } from '../../../shared/toast.ts';
 import { loadBirth } from '../birth.ts';
+import { openCases } from '../cases/browser.ts';
 import { closeModal } from '../dialog.ts';
 import { render } from '../render.ts';
 import { saveTst } from '../solar-time/stored.ts';
@@ -121,6 +122,7 @@ const actions = {
   clearHistory,
   exportFile: exportLib,
   importFile: importLib,
+  openCases: () => openCases(applyRecord),
 };
 
 /** The library dialog, the mark on its button and the form's save button, as storage has it now. */

@@ -19,6 +19,7 @@ export interface LibraryActions {
   clearHistory(): void;
   exportFile(): void;
   importFile(picker: HTMLInputElement): void;
+  openCases(): void;
 }
 
 const pickFile = (): void => document.getElementById('fileImport')?.click();
@@ -27,6 +28,7 @@ export const libraryTemplate = ({ backup, history, library }: LibraryView, actio
   <div class="lib-tools">
     <button id="btnExport" type="button" class="btn small" @click=${actions.exportFile}>导出 JSON</button>
     <button id="btnImport" type="button" class="btn small" @click=${pickFile}>导入 JSON</button>
+    <button id="btnCase" type="button" class="btn small" @click=${actions.openCases}>课堂命例</button>
     <input id="fileImport" type="file" accept=".json" hidden
       @change=${(event: Event) => actions.importFile(event.target as HTMLInputElement)}>
     <span class="tip">数据只在本机</span>
