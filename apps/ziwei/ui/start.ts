@@ -36,6 +36,15 @@ function showBuild(): void {
   }
 }
 
+/** Readings take over the texts as they then stand, so this comes before the first of them. */
+function layCourseWording(): void {
+  try {
+    lookup('ZWJC')?.setEnabled(true);
+  } catch (error) {
+    console.warn('[教材对齐] 载入失败，沿用默认数据', error);
+  }
+}
+
 /** Shows the form's chart and follows the year that was set with it. */
 function showChart(remember: boolean): void {
   state.flyPinned = state.lnYear === null;
@@ -59,6 +68,7 @@ function followAddress(): void {
 export function start(): void {
   listenToFace();
   loadSettings();
+  layCourseWording();
   loadTst();
   setNow(state, new Date());
   usePage({ inputs: INPUTS, panels: PANELS });

@@ -3,21 +3,25 @@
  * from them. Loads before the wording wrapper: texts stay as they are.
  */
 
+import { MAIN_STARS } from '../../core/main-stars.ts';
 import { publish } from '../../fxvoice/publish.ts';
 import { render } from './card.ts';
 import { SIHUA } from './formulas/index.ts';
 import { formulaCount, formulasByCat, search } from './lookups.ts';
+import { overlay, setEnabled } from './overlay.ts';
 import { starPerson } from './person.ts';
-import { comboCount, ORDER, STAR, starByName } from './stars/index.ts';
+import { comboCount, STAR, starByName } from './stars/index.ts';
 
 export type * from './types.ts';
 
 export const ZWJC = publish('ZWJC', {
   STAR,
   SIHUA,
-  ORDER,
+  ORDER: MAIN_STARS,
   starByName,
+  overlay,
   render,
+  setEnabled,
   formulasByCat,
   formulaCount,
   comboCount,

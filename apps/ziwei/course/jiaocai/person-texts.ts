@@ -1,5 +1,5 @@
+import type { MainStar } from '../../core/main-stars.ts';
 import type { Gender } from '../../core/types.ts';
-import type { MainStar } from './types.ts';
 
 /** What each main star makes of a person, in plain words. 太阴 speaks of men and women apart. */
 export const INLINE_DEEP: Readonly<Record<Exclude<MainStar, '太阴'>, string>> = {

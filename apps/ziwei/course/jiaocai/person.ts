@@ -1,3 +1,5 @@
+import type { MainStar } from '../../core/main-stars.ts';
+import { lookup } from '../../core/registry.ts';
 import type { Chart } from '../../core/types.ts';
 import { INLINE_DEEP, INLINE_SEX } from './person-texts.ts';
 import { starByName } from './stars/index.ts';
@@ -43,6 +45,12 @@ function company({ name, combos }: CourseStar, chart: Chart | null | undefined):
   return point ? `和${others}同宫，${clipSay(point, 64)}` : '';
 }
 
+/** How the star is when it is weak, as the reading library tells it. */
+function turning(star: MainStar): string {
+  const text = lookup('ZWREADING')?.NATURE[star].j;
+  return text ? `走到化忌或走弱时，${clipSay(text.replace(/^[^：]*：/, ''), 56)}` : '';
+}
+
 /** Empty for a star that isn't one of the fourteen. */
 export function starPerson(star: string, chart?: Chart | null, options: PersonOptions = {}): string {
   const course = starByName[star];
@@ -61,6 +69,7 @@ export function starPerson(star: string, chart?: Chart | null, options: PersonOp
     ? [inline]
     : [clipSay(withoutOneWord(course.nature.q), isDeep ? 72 : 52), clipSay(course.corrections, 60)];
   if (isDeep) pieces.push(company(course, chart));
+  if (isDeep && !plain) pieces.push(turning(course.name));
   const said = pieces.map((piece) => piece.replace(/[；;]+$/, '')).filter((piece) => piece !== '');
   return head + said.join('；');
 }

@@ -94,6 +94,8 @@ test('what readings take up speaks of the person, kindly, and is left alone by t
   );
   const read = [...points, ...shown];
   expect(read.filter((text) => UNKIND.test(text))).toEqual([]);
+  // The reader may be the person whom the sentence is about, or anybody else.
+  expect(read.filter((text) => /(?<!其)他|她|你/.test(text))).toEqual([]);
   expect(read.filter((text) => ZWFXV.readable(ZWFXV.polish(text)) !== text)).toEqual([]);
 });
 

@@ -1,22 +1,7 @@
+import type { MainStar } from '../../core/main-stars.ts';
 import type { Hua } from '../../core/types.ts';
 
 /** The shapes of the course's reference texts. All of them are written for this tool; nobody's lecture is quoted. */
-
-export type MainStar =
-  | '紫微'
-  | '天机'
-  | '太阳'
-  | '武曲'
-  | '天同'
-  | '廉贞'
-  | '天府'
-  | '太阴'
-  | '贪狼'
-  | '巨门'
-  | '天相'
-  | '天梁'
-  | '七杀'
-  | '破军';
 
 export interface CourseConcept {
   title: string;

@@ -22,3 +22,9 @@ export const ZWF = publish('ZWF', {
   pairText,
   pairKey,
 });
+
+declare module '../../core/registry.ts' {
+  interface Optional {
+    ZWF: typeof ZWF;
+  }
+}

@@ -36,8 +36,6 @@ export const STAR: CourseStarTable = {
   ],
 };
 
-export const ORDER = STAR.stars.map(({ name }) => name);
-
 /** Without a prototype, so that a name from outside finds stars only. */
 export const starByName: Readonly<Record<string, CourseStar>> = Object.assign(
   Object.create(null),
