@@ -1,4 +1,6 @@
 import { ZW } from '../../chart/engine/index.ts';
+import { branchOf } from '../../core/ganzhi.ts';
+import { ageIn, decadeAt } from '../../core/layers.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaBase, RuleMatch } from '../../formula/index.ts';
@@ -45,9 +47,7 @@ export function verify(course: CourseCase, thisYear = new Date().getFullYear()):
   if (!formulas) return { ...check, note: '公式引擎未加载' };
 
   const year = course.year ?? thisYear;
-  const { zhi, age } = ZW.liunian(chart, year);
-  const decade = formulas.daxianList(chart).find(({ range: [from, to] }) => from <= age && age <= to);
-  const anchors = { 大: decade?.branch ?? null, 流: zhi };
+  const anchors = { 大: decadeAt(chart, ageIn(chart, year))?.branch ?? null, 流: branchOf(year - 4) };
   const base = formulas.base(chart, { daxianBranch: anchors.大, liunianBranch: anchors.流 });
   const rows = course.rules.map((cl) => rowOf(formulas, base, cl, course.year !== null));
   return {

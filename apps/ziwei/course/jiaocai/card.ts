@@ -1,4 +1,5 @@
 import { render as draw, html, nothing, type TemplateResult } from 'lit-html';
+import { SIHUA_LABEL } from '../../core/sihua.ts';
 import { SIHUA } from './formulas/index.ts';
 import { formulaCount } from './lookups.ts';
 import { withoutOneWord } from './person.ts';
@@ -16,8 +17,6 @@ const NATURE_ROWS = [
   ['k', '疑虑'],
   ['y', '象意'],
 ] as const;
-
-const HUA = ['禄', '权', '科', '忌'] as const;
 
 const GRADE_CLASS = { 吉: 'jc-ji', 凶: 'jc-xiong', 象: 'jc-xiang' } satisfies Record<
   CourseFormula['w'],
@@ -88,7 +87,7 @@ const formulaBox = ({ n, cond, result, w, quote }: CourseFormula) => html`
 const viewSihua = () => html`
   ${tip(' 四化像义与机制（课堂原话）：')}
   <div class="jc-mm">
-    ${HUA.map(
+    ${SIHUA_LABEL.map(
       (hua) => html`
         <div class="jc-mm-item">
           <span class="jc-mm-k jc-mm-${hua}">${hua}</span><span class="jc-mm-v">${SIHUA.mutagenMeaning[hua]}</span>

@@ -1,6 +1,7 @@
 import type { StarNature } from '../../answers/reading/index.ts';
 import type { MainStar } from '../../core/main-stars.ts';
 import { lookup } from '../../core/registry.ts';
+import { SIHUA_LABEL } from '../../core/sihua.ts';
 import type { Hua } from '../../core/types.ts';
 import { SIHUA } from './formulas/index.ts';
 import { STAR } from './stars/index.ts';
@@ -24,7 +25,6 @@ export interface Written {
 }
 
 const CELL = 72;
-const HUA = ['禄', '权', '科', '忌'] as const;
 const NATURE_KEYS = ['q', 'o', 'k', 'y'] as const;
 
 /** What stood there before; null while the tables speak for themselves. */
@@ -66,7 +66,7 @@ function layNatures(reading: ReadingTables | undefined): number {
 function layNotes(flights: FlightTables | undefined): number {
   if (!flights || savedNotes) return 0;
   savedNotes = new Map();
-  for (const hua of HUA) {
+  for (const hua of SIHUA_LABEL) {
     const meaning = flights.MUTAGEN_MEAN[hua];
     if (!meaning) continue;
     savedNotes.set(hua, meaning.note);

@@ -1,4 +1,5 @@
 import type { MainStar } from '../../core/main-stars.ts';
+import { mainStars } from '../../core/palaces.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Chart } from '../../core/types.ts';
 import { INLINE_DEEP, INLINE_SEX } from './person-texts.ts';
@@ -31,9 +32,8 @@ export const withoutOneWord = (nature: string): string => nature.replace(/课堂
 
 /** How the star gets on with the others in the life palace. */
 function company({ name, combos }: CourseStar, chart: Chart | null | undefined): string {
-  const life = chart?.palaces?.find((palace) => palace.name === '命宫');
-  const mains = life?.stars.filter(({ type }) => type === 'main').map((star) => star.name) ?? [];
-  if (mains.length < 2 || !mains.some((main) => main === name)) return '';
+  const mains = chart?.palaces ? mainStars(chart.palaces[0]) : [];
+  if (mains.length < 2 || !mains.includes(name)) return '';
   const combo = combos.find(
     (entry) =>
       !/独坐|对宫/.test(entry.name) &&
