@@ -26,6 +26,22 @@ export const PALACES: Twelve<PalaceName> = [
 
 export const ROLES: Twelve<Role> = ['命', '兄', '夫', '子', '财', '疾', '迁', '奴', '官', '田', '福', '父'];
 
+/** Where each branch lies by the compass. */
+export const DIR12: Twelve<string> = [
+  '正北',
+  '北偏东',
+  '东北偏东',
+  '正东',
+  '东南偏东',
+  '东南偏南',
+  '正南',
+  '南偏西',
+  '西南偏西',
+  '正西',
+  '西偏北',
+  '西北偏北',
+];
+
 const names: readonly string[] = PALACES;
 const roles: readonly string[] = ROLES;
 

@@ -1,9 +1,9 @@
 /** What several topics ask of a chart. */
 
 import { ageIn } from '../../core/layers.ts';
-import { fullName, mainStars, palaceOf, relation } from '../../core/palaces.ts';
+import { fullName, mainStars, palaceAt, palaceOf, relation } from '../../core/palaces.ts';
 import { type Landed, landed, sihuaFor } from '../../core/sihua.ts';
-import type { Branch, Brightness, Chart, Hua, Palace, PalaceName } from '../../core/types.ts';
+import type { Branch, Brightness, Chart, Hua, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 
 /** 煞, the stars that make things hard; the first four are the fiercest. */
@@ -42,6 +42,13 @@ export const JC_GAN_TXT = ({ ganzhi }: Pick<Palace, 'ganzhi'>): string => `${gan
 export const seatOf = (palace: Palace): string =>
   `${fullName(palace.name)}（${palace.ganzhi}）坐${mainStars(palace).join('、') || '空宫'}`;
 
+/** 流年命宫落官禄宫，坐太阳: the palace that a year begins from. */
+export function lifePalaceIn(chart: Chart, { branch }: Pick<YearLayer, 'branch'>, empty: string): string {
+  const palace = palaceAt(chart, branch);
+  const stars = mainStars(palace).join('、');
+  return `流年命宫落${fullName(palace.name)}，${stars ? `坐${stars}` : empty}`;
+}
+
 /** Where a palace's stem sends one of its transformations. */
 export const huaOf = (chart: Chart, { gan }: Pick<Palace, 'gan'>, type: Hua): Landed | null =>
   landed(chart, sihuaFor(chart, gan)).find((hua) => hua.type === type) ?? null;
@@ -70,6 +77,9 @@ export function ageAt(chart: Chart, year: number): number | null {
   const age = ageIn(chart, year);
   return age >= 1 && age < 130 ? age : null;
 }
+
+/** A reading for a child speaks to the parents. */
+export const childOf = ({ input }: Chart): '他' | '她' => (input.gender === 'f' ? '她' : '他');
 
 /** The year on the page, else the device's own. */
 export const baseYear = (result: Pick<FormulaResult, 'liunianYear'> | null | undefined): number =>

@@ -1,12 +1,13 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { yearOfAge } from '../../core/layers.ts';
+import { DIR12 } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
 import { lnYearsInDaxian, nearestDxBranch } from '../layers.ts';
 import { jieLabelOf } from '../month-names.ts';
 import type { UiState, XianContext } from '../state.ts';
 import { muFocusSet, type StarBadge, starBadge, transformations } from './star-badges.ts';
-import { LV_NAME, P_DIR, shortName } from './tables.ts';
+import { LV_NAME, shortName } from './tables.ts';
 
 /** The twelve cells of the classic grid, worked out from a chart and what is chosen on it. */
 
@@ -76,7 +77,7 @@ export function gridCells(chart: Chart, ctx: XianContext, state: UiState, yearCh
         .join(' '),
       name: palace.name,
       isShen: palace.isShen,
-      compass: note(P_DIR[branch], `${ZW.ZHI[branch]}宫 · ${P_DIR[branch]}`, edge),
+      compass: note(DIR12[branch], `${ZW.ZHI[branch]}宫 · ${DIR12[branch]}`, edge),
       when: whenOf(chart, ctx, lnSrc, palace),
       stars: shown.map((star) => starBadge(star, layered.get(star.name) ?? [], focus, settings.showBright)),
       gods: settings.showGods && full ? godsOf(palace) : [],
