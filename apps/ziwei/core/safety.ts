@@ -8,3 +8,6 @@ export const isSafetyAdvice = (formulaName: string): boolean => VIOLENCE.test(fo
 
 export const shownName = (formulaName: string): string =>
   isSafetyAdvice(formulaName) ? '人身安全' : formulaName;
+
+/** Whoever may be in danger is led to a person before anything is read to them. */
+export const HELPLINE = '12356 心理援助热线';

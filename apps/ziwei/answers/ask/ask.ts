@@ -1,4 +1,5 @@
 import { lookup } from '../../core/registry.ts';
+import { HELPLINE } from '../../core/safety.ts';
 import type { Chart, Role } from '../../core/types.ts';
 import type { TopicBasis } from '../../flights/zhuan/index.ts';
 import type { Category, FormulaResult } from '../../formula/index.ts';
@@ -69,8 +70,7 @@ const FOR_GROWN_UPS = '这一类的条文是写给大人看的，等你长大了
 /** Somebody in danger needs a person to turn to, not a reading. */
 const IN_DANGER =
   /自杀|自尽|轻生|自残|割腕|不想活|活不下去|想死(?!你|他|她)|家暴|虐待|性侵|强奸|打了?我(?!电话|主意|招呼)/;
-const HELP =
-  '这件事先别问命盘，先找人：此刻有危险就打 110 或 120；心里撑不住，打 12356 心理援助热线，也请信得过的人过来陪着你。';
+const HELP = `这件事先别问命盘，先找人：此刻有危险就打 110 或 120；心里撑不住，打 ${HELPLINE}，也请信得过的人过来陪着你。`;
 
 const MOST = { good: 5, bad: 5, xiang: 4 };
 
