@@ -20,7 +20,7 @@ export const readerOf = ({ input }: Chart, year = new Date().getFullYear()): Rea
 export const isMinor = ({ age }: Reader): boolean => age < 18;
 
 const FOR_WOMEN = /妇科|妇女病|堕胎|子宫|经血|乳房|月事|经期|周期忽/;
-const CHILDBEARING = /怀孕|备孕|避孕|堕胎|要孩子|有个孩子|添丁|奉子|月事|经期|周期忽/;
+const CHILDBEARING = /怀孕|造人|备孕|避孕|堕胎|要孩子|有个孩子|添丁|奉子|月事|经期|周期忽/;
 const EMPLOYMENT = /上班|同事|老板|上司|主管|下属|加班|升职|加薪|薪资|在职|本职/;
 const BUSINESS = /工作|客户|公司|生意|铺|店|合伙|投资|分红|收租|收入|挣|赚/;
 const GROWN_UP_LIFE =
