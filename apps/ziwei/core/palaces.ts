@@ -88,7 +88,10 @@ export const mainStars = ({ stars }: Pick<Palace, 'stars'>): string[] =>
   stars.filter(({ type }) => type === 'main').map(({ name }) => name);
 
 /** Which of these stars stand in one of the palaces, in the order of the list. */
-export const starsAmong = (palaces: readonly Pick<Palace, 'stars'>[], names: readonly string[]): string[] =>
+export const starsAmong = <Name extends string>(
+  palaces: readonly Pick<Palace, 'stars'>[],
+  names: readonly Name[],
+): Name[] =>
   names.filter((name) => palaces.some(({ stars }) => stars.some((star) => star.name === name)));
 
 /** The palace that each star of the chart stands in, by the star's name. */

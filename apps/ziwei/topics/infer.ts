@@ -1,21 +1,39 @@
 /** Readings of a chart, topic by topic. This file only puts the module together: a folder holds each topic. */
 
 import { opposite } from '../core/palaces.ts';
+import type { Chart } from '../core/types.ts';
 import { publish } from '../fxvoice/publish.ts';
+import { childGate } from './children/bond.ts';
+import { child } from './children/child.ts';
 import { exam } from './exam/exam.ts';
+import { health } from './health/health.ts';
 import { lawOf } from './law/law.ts';
 import { affectMatrix, canAffect, LAYER_ORDER, roleAt } from './law/layers.ts';
 import { layerRowsOf } from './law/rows.ts';
 import { LAYER_LABEL } from './law/texts.ts';
 import { peach } from './love/peach.ts';
 import { marriage } from './marriage/marriage.ts';
+import { eduSpan } from './schooling/bands.ts';
+import { edu } from './schooling/edu.ts';
+import { eduTiming } from './schooling/timing.ts';
+import { eduYears } from './schooling/years.ts';
 import { hrelOf, relOf, triad } from './shared/chart.ts';
 import { setJiaocai } from './shared/wording.ts';
+import { almanac } from './shop/almanac.ts';
+import { baziOf } from './shop/owner.ts';
+import { shop } from './shop/shop.ts';
 import { jcHits } from './teaching/hits.ts';
 import { HUA_WORD, PAL_LIFE } from './teaching/life-words.ts';
 import { jcRead } from './teaching/reading.ts';
 import { JC_SAY } from './teaching/says.ts';
 import { JC_CFG } from './teaching/topics.ts';
+import { careerPick } from './trades/career.ts';
+import { industry, pickIndustry } from './trades/fit.ts';
+import { IND_JOB, INDUSTRY } from './trades/trades.ts';
+import { wealthStyle } from './wealth/style.ts';
+import { wealth } from './wealth/wealth.ts';
+import { job } from './work/job.ts';
+import { venture } from './work/venture.ts';
 import { flowYear } from './year/flow.ts';
 import { FLOW_SAY } from './year/words.ts';
 import { yearly } from './year/yearly.ts';
@@ -27,7 +45,32 @@ export type { LayerRow } from './law/rows.ts';
 export type { JcHit } from './teaching/hits.ts';
 export type { JcReading } from './teaching/reading.ts';
 
-export const ZWINF = publish('ZWINF', {
+/** Lets a reading be asked before there is a chart. */
+const onceCast =
+  <Rest extends unknown[], Result>(reading: (chart: Chart, ...rest: Rest) => Result) =>
+  (chart: Chart | null | undefined, ...rest: Rest): Result | null =>
+    chart ? reading(chart, ...rest) : null;
+
+const readings = {
+  edu: onceCast(edu),
+  eduSpan,
+  eduTiming,
+  eduYears,
+  wealth: onceCast(wealth),
+  wealthStyle: onceCast(wealthStyle),
+  health: onceCast(health),
+  job: onceCast(job),
+  venture,
+  child: onceCast(child),
+  childGate,
+  shop: onceCast(shop),
+  baziOf,
+  almanac,
+  industry: onceCast(industry),
+  pickIndustry,
+  INDUSTRY,
+  careerPick: onceCast(careerPick),
+  IND_JOB,
   lawOf,
   layerRowsOf,
   roleAt,
@@ -52,7 +95,9 @@ export const ZWINF = publish('ZWINF', {
   oppOf: opposite,
   triad,
   setJiaocai,
-});
+};
+
+export const ZWINF = publish('ZWINF', readings, ['eduSpan', 'wealthStyle', 'industry', 'pickIndustry']);
 
 declare module '../core/registry.ts' {
   interface Optional {

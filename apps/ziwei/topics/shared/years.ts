@@ -25,10 +25,10 @@ export const allLifeYears = (chart: Chart): number[] =>
 /** The years that a reading scans, and what the page calls them. */
 export const winYears = (chart: Chart) => ({ years: allLifeYears(chart), win: '一生所有大限' });
 
-/** A year or a month moving over a chart, with its own life palace and its own stem. */
+/** A year or a month moving over a chart, with its own life palace and its own stem; or a decade's stem met by a year. */
 export interface Passing<Layer extends { branch: Branch; sihua: Sihua } = { branch: Branch; sihua: Sihua }> {
   chart: Chart;
-  word: '流年' | '流月';
+  word: '流年' | '流月' | '本大限';
   layer: Layer;
 }
 
@@ -46,9 +46,10 @@ export const natal =
   ({ chart }) =>
     palaceOf(chart, name).branch;
 
+/** Also serves for a decade, whose layer is its palace. */
 export const passing =
-  (name: PalaceName): Spot =>
-  ({ layer }) =>
+  (name: PalaceName) =>
+  ({ layer }: { layer: { branch: Branch } }): Branch =>
     branchOfRole(layer.branch, PALACES.indexOf(name));
 
 export const facing =

@@ -1,0 +1,58 @@
+import { describe, expect, test } from 'vitest';
+import { ZW } from '../chart/engine/index.ts';
+import type { Branch } from '../core/types.ts';
+import { repeated, reworded } from '../fxvoice/sentences.fixture.ts';
+import { wrapExports } from '../fxvoice/wrap.ts';
+import { ZWINF } from './infer.ts';
+
+/** Births spread over years, days and hours, always the same ones. */
+const CHARTS = Array.from({ length: 360 }, (_, i) =>
+  ZW.chartFromSolar({
+    y: 1950 + ((i * 7) % 60),
+    m: 1 + ((i * 5) % 12),
+    d: 1 + ((i * 11) % 28),
+    hourZhi: ((i * 5 + Math.floor(i / 12)) % 12) as Branch,
+    gender: i % 2 ? 'f' : 'm',
+  }),
+);
+const now = { liunianYear: 2026 };
+const TRADES = Object.keys(ZWINF.INDUSTRY);
+
+test('no trade has one verdict for nearly everybody', () => {
+  for (const trade of TRADES) {
+    const tiers = CHARTS.map((chart) => ZWINF.industry(chart, now, null, trade)?.tier);
+    const most = Math.max(...[...new Set(tiers)].map((tier) => tiers.filter((one) => one === tier).length));
+    expect(most / CHARTS.length, trade).toBeLessThan(2 / 3);
+  }
+});
+
+test('no two lives have the same years of gain, strain and study', () => {
+  const years = CHARTS.slice(0, 20).map((chart) => {
+    const picks = [ZWINF.wealth(chart)?.top, ZWINF.health(chart, now)?.top, ZWINF.eduTiming(chart).top];
+    return JSON.stringify(picks.map((top) => top?.map(({ year, why }) => [year, why])));
+  });
+  expect(repeated(years)).toEqual([]);
+});
+
+describe('the common wording of whole answers', () => {
+  const answers = CHARTS.slice(0, 60).flatMap((chart) => [
+    ZWINF.wealth(chart),
+    ZWINF.health(chart, now),
+    ZWINF.job(chart),
+    ZWINF.child(chart, now),
+    ZWINF.shop(chart, now),
+    ZWINF.edu(chart, now),
+    ZWINF.careerPick(chart),
+    ...TRADES.map((trade) => ZWINF.industry(chart, now, null, trade)),
+  ]);
+  test('takes nothing from them', () => {
+    const { said } = wrapExports({ said: (answer: unknown) => answer }, { fns: ['said'] });
+    expect(answers.map(said)).toEqual(answers);
+  });
+});
+
+test('what each trade lives on: a short sentence of its own', () => {
+  const notes = Object.values(ZWINF.INDUSTRY).map(({ note }) => note);
+  expect(notes.filter(({ length }) => length < 10 || length > 30)).toEqual([]);
+  expect([...repeated(notes), ...reworded(notes)]).toEqual([]);
+});

@@ -1,0 +1,87 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { CHART, withStars } from '../../chart/test-charts.ts';
+import { jdn } from '../../core/ganzhi.ts';
+import { sihuaOf } from '../../core/sihua.ts';
+import { ZWINF } from '../infer.ts';
+import { shopDays, shopHour } from './days.ts';
+
+const owner = ZWINF.baziOf(CHART);
+/** Suits a business of one's own. */
+const OWNER = withStars({ 紫微: '官禄', 天同: '兄弟', 武曲: '兄弟' });
+
+afterEach(() => vi.useRealTimers());
+
+test('the owner’s pillars go by the lunar birth date', () => {
+  expect(owner).toMatchObject({ txt: '庚午 壬午 乙巳 庚辰', dayWx: '木' });
+});
+
+describe('days of a lunar month', () => {
+  test('the last one runs on into the next solar year', () => {
+    const days = shopDays(CHART, owner, 2026, 12);
+    expect(days).toHaveLength(29);
+    expect(new Set(days.map(({ y }) => y))).toEqual(new Set([2027]));
+  });
+
+  test('a leap month has none', () => {
+    // 2025 has a second sixth month, from 25 July.
+    const last = Math.max(...shopDays(CHART, owner, 2025, 6).map(({ y, m, d }) => jdn(y, m, d)));
+    expect(last).toBe(jdn(2025, 7, 24));
+  });
+
+  test('the best come first, and of equals the earlier', () => {
+    const days = shopDays(CHART, owner, 2026, 3).map(({ score, lunarDay }) => [score, lunarDay]);
+    expect(days).toEqual(days.toSorted(([a = 0, c = 0], [b = 0, d = 0]) => b - a || c - d));
+  });
+});
+
+test.each([
+  // In the third month, for an owner born on a day of 乙巳.
+  ['辛亥 strikes the owner’s day', [8, 7, 11], [], ['天克地冲命主日柱', '日干金克命主日干']],
+  [
+    '壬戌 on the ninth breaks the month',
+    [9, 8, 10],
+    ['天德日', '月德日', '日干水生扶命主日干'],
+    ['月破日（日支冲月建）', '杨公忌日（农历3月9）'],
+  ],
+] as const)('marks of a day: %s', (_, [day, stem, branch], good, bad) => {
+  expect(ZWINF.almanac(3, day, 4, stem, branch, owner)).toMatchObject({ good, bad });
+  expect(JSON.stringify(ZWINF.almanac(3, day, 4, stem, branch, null))).not.toContain('命主');
+});
+
+test('a shop opens by day', () => {
+  const hours = shopDays(CHART, owner, 2026, 3).map((day) => shopHour(CHART, owner, day).hourZhi);
+  expect(hours.filter((hour) => hour < 3 || hour > 8)).toEqual([]);
+});
+
+/** The day number of 2027 年 3 月 1 日. */
+function dayOf(solar = ''): number {
+  const [y = 0, m = 0, d = 0] = (solar.match(/\d+/g) ?? []).map(Number);
+  return jdn(y, m, d);
+}
+
+test('year, month, day and hour, and a second day that lies apart', () => {
+  const { open, alt, lines } = ZWINF.shop(OWNER, { liunianYear: 2027 }) ?? {};
+  expect(lines?.[0]).toEqual({ t: '官禄宫自化权：想自己当老板，事情要自己说了算', w: 1 });
+  expect(Math.abs(dayOf(open?.solar) - dayOf(alt?.solar))).toBeGreaterThanOrEqual(8);
+  const sinceSunday = (dayOf(open?.solar) - jdn(2000, 1, 2)) % 7;
+  expect(open?.weekday).toBe(`星期${'日一二三四五六'.charAt(sinceSunday)}`);
+});
+
+test('no day that has passed', () => {
+  const year = ZWINF.shop(OWNER, { liunianYear: 2027 })?.open?.year ?? 0;
+  vi.setSystemTime(new Date(year, 10, 20));
+  const solar = ZWINF.shop(OWNER, { liunianYear: year })?.open?.solar;
+  expect(dayOf(solar)).toBeGreaterThan(jdn(year, 11, 20));
+});
+
+const NO_DRIVE = { 紫微: '兄弟', 天同: '兄弟', 武曲: '兄弟', 太阴: '兄弟' } as const;
+
+test.each([
+  ['nothing speaks for it', withStars(NO_DRIVE), /四条一条都没出现/],
+  ['one mild sign', { ...withStars({ ...NO_DRIVE, 天同: '官禄' }), sihua: sihuaOf(0) }, /只出现了一条/],
+  ['something speaks against it', withStars({ ...NO_DRIVE, 武曲: '官禄' }), /^官禄宫自化忌/],
+])('no day: %s', (_, chart, detail) => {
+  const answer = ZWINF.shop(chart, { liunianYear: 2026 });
+  expect(answer).toMatchObject({ open: null, alt: null });
+  expect(answer?.detail).toMatch(detail);
+});
