@@ -25,7 +25,10 @@ export const allLifeYears = (chart: Chart): number[] =>
 /** The years that a reading scans, and what the page calls them. */
 export const winYears = (chart: Chart) => ({ years: allLifeYears(chart), win: '一生所有大限' });
 
-/** A year or a month moving over a chart, with its own life palace and its own stem; or a decade's stem met by a year. */
+/**
+ * A year or a month moving over a chart, with its own life palace and its own stem; or a year that meets the
+ * stem of its decade.
+ */
 export interface Passing<Layer extends { branch: Branch; sihua: Sihua } = { branch: Branch; sihua: Sihua }> {
   chart: Chart;
   word: '流年' | '流月' | '本大限';
