@@ -91,8 +91,7 @@ export const mainStars = ({ stars }: Pick<Palace, 'stars'>): string[] =>
 export const starsAmong = <Name extends string>(
   palaces: readonly Pick<Palace, 'stars'>[],
   names: readonly Name[],
-): Name[] =>
-  names.filter((name) => palaces.some(({ stars }) => stars.some((star) => star.name === name)));
+): Name[] => names.filter((name) => palaces.some(({ stars }) => stars.some((star) => star.name === name)));
 
 /** The palace that each star of the chart stands in, by the star's name. */
 export const starHomes = perChart(

@@ -33,11 +33,12 @@ test('years that press on the body, the heaviest marked, and years that leave it
   expect(low[0]?.ill.risk).toContain('没有压到疾厄');
 });
 
-test('a child’s reading speaks of a child’s life', () => {
+test('children and pensioners hear of their own life', () => {
   // 疾厄 is of 乙: 天机, 天梁, 紫微, 太阴.
   const chart = withStars({ 天机: '官禄', 太阴: '子女' });
   const texts = (liunianYear: number) => JSON.stringify(ZWINF.health(chart, { liunianYear })?.flow);
-  expect(texts(2026)).toMatch(/工作.*|房事/);
+  expect(texts(2026)).toMatch(/工作|房事/);
+  expect(texts(2060)).not.toContain('工作');
   expect(texts(2004)).not.toMatch(/工作|房事|配偶/);
   expect([2000, 2001].map((liunianYear) => ZWINF.health(chart, { liunianYear })?.childNote !== '')).toEqual([
     true,

@@ -52,12 +52,11 @@ const PRESSED = 5;
 /** Scores come in tenths. */
 const BELOW_ZERO = -0.1;
 const CHILD_UNTIL = 12;
-const GROWN_UP = 18;
 
-function bodyLines(chart: Chart, isYoung: boolean): FlowLine[] {
+function bodyLines(chart: Chart, age: number): FlowLine[] {
   const body = palaceOf(chart, '疾厄');
   const flown = flowsOf(chart, body).map((hua) => ({
-    t: bodySay(hua.type, hua.home.name, isYoung),
+    t: bodySay(hua.type, hua.home.name, age),
     type: hua.type,
     src: sourceOf(body, hua),
     w: WEIGHT[hua.type],
@@ -93,7 +92,7 @@ export function health(
   const male = isMale(chart);
   const base = organOf(palaceOf(chart, '疾厄'), male);
   const age = ageIn(chart, baseYear(result));
-  const flow = bodyLines(chart, age < GROWN_UP);
+  const flow = bodyLines(chart, age);
   const { years, win } = winYears(chart);
   const scored = years.map((year) => bodyYear(chart, year, base));
   return {

@@ -81,14 +81,20 @@ const HEALTH_FIELD = {
   父母: '长辈与文书的事',
 } satisfies Partial<Record<PalaceName, string>>;
 
-/** The same palaces in the life of somebody who goes to school. */
+/** The same palaces in the life of somebody who goes to school, and of somebody who has retired. */
 const YOUNG_FIELD = {
   ...HEALTH_FIELD,
   夫妻: '要好同学的事',
-  子女: '弟弟妹妹的事',
-  财帛: '零用钱',
+  子女: '玩耍',
+  财帛: '吃零食、买东西',
   官禄: '功课',
 };
+const RETIRED_FIELD = { ...HEALTH_FIELD, 官禄: '忙惯了的事' };
+
+function fieldsAt(age: number): typeof HEALTH_FIELD {
+  if (age < 18) return YOUNG_FIELD;
+  return age >= 65 ? RETIRED_FIELD : HEALTH_FIELD;
+}
 
 const OWN = {
   禄: '底子好，吃得下、睡得着，累了恢复也快',
@@ -104,10 +110,10 @@ const TO_FIELD = {
   忌: (field: string) => `不舒服常由${field}引起`,
 } satisfies Record<Hua, (field: string) => string>;
 
-export function bodySay(type: Hua, landing: PalaceName, isYoung: boolean): string {
+export function bodySay(type: Hua, landing: PalaceName, age: number): string {
   if (landing === '疾厄') return OWN[type];
   if (landing === '命宫' && type === '忌') return '不舒服多从自己起，作息和脾气先乱';
-  return TO_FIELD[type]((isYoung ? YOUNG_FIELD : HEALTH_FIELD)[landing]);
+  return TO_FIELD[type](fieldsAt(age)[landing]);
 }
 
 export const EMPTY_SEAT = '疾厄空宫，病位随大限走，哪一步忌压到，那几年就弱';
