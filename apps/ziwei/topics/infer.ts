@@ -3,10 +3,16 @@
 import { opposite } from '../core/palaces.ts';
 import type { Chart } from '../core/types.ts';
 import { publish } from '../fxvoice/publish.ts';
+import { birth } from './birth-check/birth.ts';
 import { childGate } from './children/bond.ts';
 import { child } from './children/child.ts';
 import { exam } from './exam/exam.ts';
 import { health } from './health/health.ts';
+import { FAMILY_BIZ_Q, pickKin } from './kin/asked.ts';
+import { familyTrade } from './kin/family-trade.ts';
+import { kin } from './kin/kin.ts';
+import { kinTopicNote } from './kin/matters.ts';
+import { kinTrade } from './kin/trade.ts';
 import { lawOf } from './law/law.ts';
 import { affectMatrix, canAffect, LAYER_ORDER, roleAt } from './law/layers.ts';
 import { layerRowsOf } from './law/rows.ts';
@@ -90,6 +96,13 @@ const readings = {
   exam,
   peach,
   marriage,
+  pickKin,
+  FAMILY_BIZ_Q,
+  kin,
+  kinTrade,
+  kinTopicNote,
+  familyTrade,
+  birth,
   relOf,
   hrelOf,
   oppOf: opposite,
@@ -97,7 +110,13 @@ const readings = {
   setJiaocai,
 };
 
-export const ZWINF = publish('ZWINF', readings, ['eduSpan', 'wealthStyle', 'industry', 'pickIndustry']);
+export const ZWINF = publish('ZWINF', readings, [
+  'eduSpan',
+  'wealthStyle',
+  'industry',
+  'pickIndustry',
+  'birth',
+]);
 
 declare module '../core/registry.ts' {
   interface Optional {

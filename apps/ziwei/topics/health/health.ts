@@ -5,13 +5,13 @@ import { mainStars, palaceOf, starsAmong } from '../../core/palaces.ts';
 import { best, worst } from '../../core/score.ts';
 import type { Chart, Hua, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
-import { baseYear, SHA6 } from '../shared/chart.ts';
+import { baseYear, isMale, SHA6 } from '../shared/chart.ts';
 import { type BornRow, bornFlows, type FlowLine, flowsOf, sourceOf } from '../shared/flows.ts';
 import type { Insight } from '../shared/insight.ts';
 import { heaviestFirst } from '../shared/lines.ts';
 import { type YearPick, yearPick } from '../shared/year-picks.ts';
 import { winYears } from '../shared/years.ts';
-import { type BodyParts, isMale, organOf } from './organs.ts';
+import { type BodyParts, organOf } from './organs.ts';
 import { bodySay, CALM, EMPTY_SEAT, FOR_A_CHILD, FOR_A_MAN, METHOD, SHA_ILL } from './texts.ts';
 import { type BodyYear, bodyYear, type Illness, SICK } from './years.ts';
 

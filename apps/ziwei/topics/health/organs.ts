@@ -1,10 +1,8 @@
 /** Which parts of the body a palace's stars point to: a direction, no diagnosis. */
 
 import { entryOf } from '../../core/table.ts';
-import type { Chart, Palace } from '../../core/types.ts';
+import type { Palace } from '../../core/types.ts';
 import { ORGAN_H } from './texts.ts';
-
-export const isMale = ({ input }: Chart): boolean => input.gender !== 'f';
 
 export interface BodyParts {
   o: string;

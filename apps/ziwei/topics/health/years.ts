@@ -4,7 +4,7 @@ import { mainStars, starsAmong } from '../../core/palaces.ts';
 import { forEach } from '../../core/score.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
-import { SHA6 } from '../shared/chart.ts';
+import { isMale, SHA6 } from '../shared/chart.ts';
 import { type ScoredYear, scoredYear } from '../shared/year-picks.ts';
 import {
   bornJiReason,
@@ -19,7 +19,7 @@ import {
   passing,
   passingYear,
 } from '../shared/years.ts';
-import { type BodyParts, isMale, organOf } from './organs.ts';
+import { type BodyParts, organOf } from './organs.ts';
 import { NO_PART, NO_RISK, ORGAN_H, SHA_ILL } from './texts.ts';
 
 export const SICK = ['天月', '天刑', '天虚', '天伤', '阴煞', '破碎'] as const;

@@ -78,6 +78,8 @@ export function ageAt(chart: Chart, year: number): number | null {
   return age >= 1 && age < 130 ? age : null;
 }
 
+export const isMale = ({ input }: Chart): boolean => input.gender !== 'f';
+
 /** A reading for a child speaks to the parents. */
 export const childOf = ({ input }: Chart): '他' | '她' => (input.gender === 'f' ? '她' : '他');
 

@@ -1,0 +1,61 @@
+/** Whose matter a question is about: somebody close, and their work, money, health, school or marriage. */
+
+export type KinWho =
+  '父母' | '父' | '母' | '祖父' | '祖母' | '外公' | '外婆' | '公' | '婆' | '配偶' | '子女' | '兄弟';
+export type KinMatter = '事业' | '财运' | '健康' | '学业' | '感情';
+
+/** 老公的妈妈 is 婆婆, 孩子他爸 is 老公: said in one word, so that nobody is taken for somebody else. */
+const SAID_SHORTER: readonly [RegExp, string][] = [
+  [/(老公|丈夫|男朋友|老婆|妻子|女朋友|对象)[他她]?的?(爸爸?|父亲)/g, '公公'],
+  [/(老公|丈夫|男朋友|老婆|妻子|女朋友|对象)[他她]?的?(妈妈?|母亲)/g, '婆婆'],
+  [/(孩子|宝宝|娃|儿子|女儿)[他她]?的?(爸爸?|妈妈?)/g, '配偶'],
+];
+
+/** A mother, not an aunt, a 老板娘, or somebody who calls herself one. */
+const MOTHER =
+  /母亲|家母|(?<!妈|姑|姨|舅|大|干|奶|婶|宝|准|[二三]胎|全职|单亲|新手|当|做|成为)妈|(?:^|[我俺咱爹亲，。\s])娘(?!家)/;
+const FATHER = /父亲|家父|(?<!爸|干|奶|宝|准|[二三]胎|全职|单亲|新手|当|做|成为)爸|爹/;
+/** 要孩子 and 带孩子 are the asker's own matters. */
+const CHILD = /子女|儿女|(?<![要生怀有带完养])(?:儿子|女儿|孩子|小孩)|闺女|[我俺]娃/;
+
+const WHO: readonly [KinWho, RegExp][] = [
+  ['父母', /父母|爸妈|爹娘|双亲/],
+  ['父', FATHER],
+  ['母', MOTHER],
+  ['公', /公公|岳父|老?丈人/],
+  ['婆', /婆婆|岳母|丈母娘/],
+  ['祖父', /爷爷|祖父/],
+  ['祖母', /奶奶|祖母/],
+  ['外公', /外公|姥爷/],
+  ['外婆', /外婆|姥姥/],
+  ['配偶', /配偶|老婆|老公|妻子|丈夫|太太|爱人|(?<![找有交谈])(?:[男女]朋友|[男女]友)/],
+  ['子女', CHILD],
+  ['兄弟', /兄弟|哥哥|弟弟|姐妹|姐姐|妹妹|[我俺][哥弟姐妹]/],
+];
+
+const MATTER: readonly [KinMatter, RegExp][] = [
+  ['事业', /工作|职业|做什么|干什么|干啥|事业|职位|上班|升职|跳槽|失业|转正|考公/],
+  ['财运', /生意|赚钱|财运|收入|工资|买卖|经营|挣|投资/],
+  ['健康', /身体|健康|生病|病|住院|手术|体检|血压|血糖|[疼痛]/],
+  ['学业', /学习|读书|学业|成绩|考|升学|大学|高中|志愿/],
+  ['感情', /结婚|对象|恋爱|嫁|娶|成家|脱单|姻缘|婚姻/],
+];
+
+/** 爸妈让我换工作: the relative has a say, but the matter is the asker's. */
+const ABOUT_ME = /[让叫劝催逼要求望持对意帮给]我|一起|借/;
+
+/** Two people who are married to each other have no marriage of their own. */
+const isShared = (who: KinWho, matter: KinMatter): boolean =>
+  matter === '感情' && (who === '配偶' || who === '父母');
+
+export function pickKin(q: string): { who: KinWho; topic: KinMatter } | null {
+  const asked = SAID_SHORTER.reduce((text, [long, short]) => text.replace(long, short), q);
+  if (ABOUT_ME.test(asked)) return null;
+  const who = WHO.find(([, words]) => words.test(asked))?.[0];
+  const topic = MATTER.find(([, words]) => words.test(asked))?.[0];
+  return who && topic && !isShared(who, topic) ? { who, topic } : null;
+}
+
+/** Whether the family lives on a business of its own. */
+export const FAMILY_BIZ_Q =
+  /家里[^我]*(?:生意|经营|开店)|(?:父母|爸妈|长辈)[^我]*生意|家底|家里是做|家里搞|家里开(?!销|支|心|始)|家族生意|家里干[什啥]/;

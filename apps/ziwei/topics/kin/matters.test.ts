@@ -1,0 +1,74 @@
+import { describe, expect, test } from 'vitest';
+import { CHART, withStars } from '../../chart/test-charts.ts';
+import { ZWINF } from '../infer.ts';
+
+test.each([
+  ['父亲做什么工作', '父', '事业'],
+  ['我妈身体怎么样', '母', '健康'],
+  ['娘身体怎么样', '母', '健康'],
+  ['爸妈身体好吗', '父母', '健康'],
+  ['父亲的收入', '父', '财运'],
+  ['老公的妈妈身体怎么样', '婆', '健康'],
+  ['孩子他爸工作稳定吗', '配偶', '事业'],
+  ['女儿什么时候结婚', '子女', '感情'],
+  ['弟弟能考上大学吗', '兄弟', '学业'],
+])('%s', (q, who, topic) => expect(ZWINF.pickKin(q)).toEqual({ who, topic }));
+
+test.each([
+  '老板娘这份工作适合我吗',
+  '全职妈妈能找到工作吗',
+  '生完孩子还能上班吗',
+  '爸妈让我换工作',
+  '和老公感情怎么样',
+  '老婆什么时候结婚',
+  '妈妈怎么样',
+])('the asker’s own: %s', (q) => expect(ZWINF.pickKin(q)).toBeNull());
+
+const note = (who: '父' | '母' | '配偶' | '子女', topic: '事业' | '财运' | '健康', q = '', chart = CHART) =>
+  ZWINF.kinTopicNote(chart, { liunianYear: 2026 }, null, who, topic, { q });
+
+test('matters are counted from the relative’s palace', () => {
+  const palaces = (['父', '母', '配偶', '子女'] as const).map((who) =>
+    (['事业', '财运', '健康'] as const).map((topic) => note(who, topic).palace).join(' '),
+  );
+  expect(palaces).toEqual(['交友 子女 财帛', '田宅 疾厄 迁移', '福德 迁移 交友', '父母 交友 官禄']);
+});
+
+describe('the year that the question names', () => {
+  // 丙 of 2026: 天同 天机 文昌 廉贞; 丁 of 2027: 太阴 天同 天机 巨门. The father's money is in 子女, opposite 田宅.
+  const chart = withStars({
+    天同: '子女',
+    天机: '命宫',
+    文昌: '命宫',
+    廉贞: '命宫',
+    太阴: '命宫',
+    巨门: '田宅',
+  });
+  test.each([
+    ['今年', '今年天同化禄进来，是能进钱的年份。'],
+    ['明年', '2027 年有巨门化忌压在这一宫，进项会紧。'],
+    ['2028年', '2028 年没有四化落到这一宫，按常年的路子走。'],
+  ])('%s', (q, said) => expect(note('父', '财运', q, chart).head).toContain(said));
+  test('what somebody does for a living is told for a lifetime, unless a year is named', () => {
+    expect(note('父', '事业', '父亲做什么的').head).not.toContain('年');
+    expect(note('父', '事业', '父亲明年工作').head).toContain('2027 年');
+  });
+});
+
+describe('a family business', () => {
+  test.each(['家里是做生意的吗', '父母做生意吗', '家里开店吗', '家底怎么样'])('%s', (q) =>
+    expect(ZWINF.FAMILY_BIZ_Q.test(q)).toBe(true),
+  );
+  test.each(['家里开销大', '家里人反对我做生意'])('not asked by: %s', (q) =>
+    expect(ZWINF.FAMILY_BIZ_Q.test(q)).toBe(false),
+  );
+  test('shows in the father’s work and money', () => {
+    const { guan, cai, bizScore, level } = ZWINF.familyTrade(CHART);
+    expect([guan.name, cai.name]).toEqual(['交友', '子女']);
+    // Born of 庚: 太阳 武曲 太阴 天同, which reach 子女 from inside, across and a triangle.
+    const reached = withStars({ 天同: '田宅' });
+    const freed = withStars({ 天同: '财帛' });
+    expect(ZWINF.familyTrade(reached).bizScore).toBeCloseTo(ZWINF.familyTrade(freed).bizScore - 0.7, 5);
+    expect(level !== '' && Number.isFinite(bizScore)).toBe(true);
+  });
+});
