@@ -1,9 +1,9 @@
-import { lookup } from '../../core/registry.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
 import { COMBO_SAY } from './combos.ts';
 import { PAL_HUA, type PalaceState, PERSON } from './palace-texts.ts';
-import { BODY_EVENT, EVENT_BY_PAL, STAR_PERSON } from './star-texts.ts';
+import { BODY_EVENT, EVENT_BY_PAL } from './star-texts.ts';
+import { temperamentOf } from './temperament.ts';
 
 /** A palace, a star and a transformation as one plain sentence: who or what, of which kind, moving how. */
 
@@ -40,14 +40,6 @@ const events: Readonly<Record<string, Readonly<Record<string, string>>>> = {
 
 export const isKin = (palace: string): boolean => KIN.includes(palace);
 export const who = (palace: string): string => entryOf(PERSON, palace) ?? palace;
-
-/** The course speaks for every star once it is there, also by saying nothing. */
-function temperamentOf(star: string): string {
-  const course = lookup('ZWJC');
-  return course
-    ? course.starPerson(star, null, { level: 'short', plain: true, subject: false })
-    : (entryOf(STAR_PERSON, star) ?? '');
-}
 
 function eventOf(palace: string, star: string, state: string): string {
   const isGood = state === '禄' || state === '权' || state === '科';

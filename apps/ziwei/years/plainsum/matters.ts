@@ -1,0 +1,67 @@
+/** Work, money and body, each from its palace. */
+
+import type { MainStar } from '../../core/main-stars.ts';
+import { entryOf } from '../../core/table.ts';
+import type { Chart, PalaceName } from '../../core/types.ts';
+import { CHILD_BODY, FRIENDS_SAY, LEARNING_SAY, POCKET_SAY } from './child-texts.ts';
+import { BODY_AUX, BODY_SAY, MONEY_AUX, MONEY_SAY, WORK_AUX, WORK_SAY } from './matter-texts.ts';
+import { mainsAt, minorsAt } from './palaces.ts';
+import type { Stage } from './stage.ts';
+
+interface Matter {
+  palace: PalaceName;
+  head: string;
+  main: Readonly<Record<MainStar, string>>;
+  minor?: Readonly<Record<string, string>>;
+  /** When no main star stands in the palace or across. */
+  none?: string;
+}
+
+const WORK: Matter = {
+  palace: '官禄',
+  head: '你这份工作，',
+  main: WORK_SAY,
+  minor: WORK_AUX,
+  none: '你这份工作的底色，盘上不特别明显，按实际做的行业看。',
+};
+const MONEY: Matter = {
+  palace: '财帛',
+  head: '钱上，',
+  main: MONEY_SAY,
+  minor: MONEY_AUX,
+  none: '钱上的底色，盘上不特别明显，按实际收支看。',
+};
+const BODY: Matter = {
+  palace: '疾厄',
+  head: '身体上，',
+  main: BODY_SAY,
+  minor: BODY_AUX,
+  none: '身体上没有特别偏的一处，作息和情绪稳住最要紧。',
+};
+
+function tell(chart: Chart, { palace, head, main, minor = {}, none = '' }: Matter): string {
+  const phrases = mainsAt(chart, palace).flatMap((star) => entryOf(main, star) ?? []);
+  if (phrases.length === 0) return none;
+  const told = phrases.map((phrase, i) => (i > 0 && phrase.startsWith('绕不开') ? `也${phrase}` : phrase));
+  const detail = minorsAt(chart, palace).flatMap((star) => entryOf(minor, star) ?? []);
+  return `${head}${[...told, ...detail.slice(0, 1)].join('；')}。`;
+}
+
+export const workSelf = (chart: Chart): string => tell(chart, WORK);
+export const moneySelf = (chart: Chart): string => tell(chart, MONEY);
+export const bodySelf = (chart: Chart, stage?: Stage): string =>
+  tell(
+    chart,
+    stage === 'child'
+      ? { ...BODY, main: { ...BODY_SAY, ...CHILD_BODY }, minor: { ...BODY_AUX, ...CHILD_BODY } }
+      : BODY,
+  );
+
+export const pastWork = (chart: Chart): string => tell(chart, { ...WORK, head: '你做过的工作，' });
+
+export const learning = (chart: Chart): string =>
+  tell(chart, { palace: '官禄', head: '学东西，', main: LEARNING_SAY });
+export const pocketMoney = (chart: Chart): string =>
+  tell(chart, { palace: '财帛', head: '零花钱和心爱的东西，', main: POCKET_SAY });
+export const friends = (chart: Chart): string =>
+  tell(chart, { palace: '夫妻', head: '跟小伙伴在一起，', main: FRIENDS_SAY });

@@ -1,0 +1,169 @@
+/** A chart told in six sections, so that people can hold it against their life. */
+
+import { ZW } from '../../chart/engine/index.ts';
+import type { Chart, LayerOption } from '../../core/types.ts';
+import type { FormulaResult } from '../../formula/index.ts';
+import { NOT_OF_CHILD } from './child-texts.ts';
+import { clipClause, readable } from './gates.ts';
+import { familyParagraph } from './kin.ts';
+import { bodySelf, friends, learning, moneySelf, pastWork, pocketMoney, workSelf } from './matters.ts';
+import { auxSelfLines } from './minor.ts';
+import { palaceLine } from './palace-line.ts';
+import { parentSelf, spouseSelf, starSelfLines } from './persons.ts';
+import { baziSelf, baziWorkMoney } from './pillars.ts';
+import { palaceFly, pivotHuaLines, pivotPaths } from './pivot.ts';
+import { isWorkingAge, type Stage, stageIn } from './stage.ts';
+import { decadeLines, yearLines } from './year.ts';
+
+export interface SummarySection {
+  title: string;
+  lines: string[];
+  /** Of the family: how the mother is found from the father, and where the parents' palaces send help. */
+  pivot?: string[];
+  fly?: string;
+}
+
+export interface SummaryOptions {
+  /** The device's own year unless given. */
+  year?: number | null | undefined;
+  /** The layer in which the family is told; the natal one unless given. */
+  layerOpt?: LayerOption | undefined;
+}
+
+interface Reader {
+  chart: Chart;
+  R: FormulaResult | null | undefined;
+  year: number;
+  stage: Stage;
+  layerOpt: LayerOption | undefined;
+}
+
+const withoutStop = (text: string): string => text.replace(/。$/, '');
+
+/** A child isn't told how it makes money. */
+const fitting = (trait: string, stage: Stage): string =>
+  stage === 'child'
+    ? trait
+        .split('，')
+        .filter((clause) => !NOT_OF_CHILD.test(clause))
+        .join('，')
+    : trait;
+
+function self({ chart, stage }: Reader): string[] {
+  const [first, second] = starSelfLines(chart)
+    .map((trait) => fitting(trait, stage))
+    .map((trait) => withoutStop(clipClause(readable(trait))))
+    .filter((trait) => trait !== '');
+  const more = second ? `，同时${withoutStop(second.split('；')[0] ?? '')}` : '';
+  const aside = auxSelfLines(chart)
+    .map((line) => fitting(line.replace(/^你/, ''), stage))
+    .filter((trait) => trait !== '');
+  return [
+    first ? `你这个人${first}${more}。` : '你这个人不是一句话框得住的，性子更看后天怎么养。',
+    baziSelf(chart, stage),
+    aside.length > 0 ? `还有一面，${aside.join('；')}。` : '',
+  ];
+}
+
+function parent(chart: Chart, name: '父母' | '兄弟', who: 'father' | 'mother', label: string): string {
+  return clipClause(readable(parentSelf(name, chart, who, label) || palaceLine(name, chart, label)));
+}
+
+const family = ({ chart, stage, layerOpt }: Reader): string[] => [
+  parent(chart, '父母', 'father', '父亲'),
+  parent(chart, '兄弟', 'mother', '母亲'),
+  familyParagraph(chart, layerOpt, stage),
+];
+
+/** The clauses of a partnership name money and business once each. */
+function partnership(chart: Chart): string {
+  const clauses = pivotHuaLines(chart, ['合伙能不能赚到钱', '合伙的事业做得怎样']).map((clause) =>
+    clause
+      .replace(/^(?:在合伙赚到的钱上|合伙赚到的钱)，/, '钱上，')
+      .replace(/^(?:在合伙的事业上|合伙的事业)，/, '事业上，')
+      .replace('合伙人放不下', '合伙人那边有笔账放不下'),
+  );
+  const told = clauses.map((clause, i) => {
+    const head = clause.slice(0, clause.indexOf('，') + 1);
+    return clauses.slice(0, i).some((before) => before.startsWith(head)) ? clause.slice(head.length) : clause;
+  });
+  return told.length > 0
+    ? `真要拉人合伙，${told.join('；')}。`
+    : '合伙这块，眼下没看到明显动静，先把手头的工作和钱顾好。';
+}
+
+function workAndMoney({ chart, stage }: Reader): string[] {
+  if (stage === 'child') return [learning(chart), pocketMoney(chart)];
+  if (!isWorkingAge(stage)) return [pastWork(chart), moneySelf(chart)];
+  return [workSelf(chart), moneySelf(chart), baziWorkMoney(chart), partnership(chart)];
+}
+
+function love({ chart, stage }: Reader): string[] {
+  if (stage === 'child') return [friends(chart)];
+  const spouse = clipClause(readable(spouseSelf(chart)));
+  if (stage === 'old') return [spouse.replace('你另一半这个人', '陪你走过来的那个人，')];
+  const event = palaceLine('夫妻', chart, '另一半');
+  const treatment = pivotHuaLines(chart, ['配偶怎么待我'])
+    .map((clause) => readable(clause.replace(/^另一半/, chart.input.gender === 'm' ? '她' : '他')))
+    .filter((clause) => clause !== '');
+  return [
+    spouse,
+    event === '' || event.includes('没有主星') ? '' : `${event}。`,
+    treatment.length > 0 ? `${treatment.join('；')}。` : '',
+  ];
+}
+
+function thisYear({ chart, R, year, stage }: Reader): string[] {
+  const lines = [...yearLines(chart, R, year).map(readable), ...decadeLines(R, stage)].filter(Boolean);
+  return lines.length > 0 ? lines : ['今年没看到特别强的引动，日子照前面说的过就行。'];
+}
+
+/** A section that fails leaves the others standing. */
+function linesOf(tell: (reader: Reader) => string[], reader: Reader): string[] {
+  try {
+    return tell(reader).filter((line) => line !== '');
+  } catch {
+    return [];
+  }
+}
+
+/** What an earlier section says in the same words isn't said again; a line's first piece carries its subject. */
+function withoutRepeats(sections: readonly SummarySection[]): SummarySection[] {
+  let told = '';
+  return sections.map((section) => {
+    const lines = section.lines.map((line) => {
+      const pieces = withoutStop(line).split('；');
+      const fresh = pieces.filter((piece, i) => i === 0 || !told.includes(piece));
+      return fresh.length < pieces.length ? `${fresh.join('；')}。` : line;
+    });
+    told += lines.join('\n');
+    return { ...section, lines };
+  });
+}
+
+export function produce(
+  chart: Chart | null | undefined,
+  R?: FormulaResult | null,
+  { year: asked, layerOpt }: SummaryOptions = {},
+): SummarySection[] {
+  if (!chart?.palaces) return [];
+  const year = asked || new Date().getFullYear();
+  const reader = { chart, R, year, stage: stageIn(chart, year), layerOpt };
+  const months = ZW.monthMode() === 'jieqi' ? '节气' : '农历';
+  const section = (title: string, tell: (reader: Reader) => string[]): SummarySection => ({
+    title,
+    lines: linesOf(tell, reader),
+  });
+  return withoutRepeats([
+    section('你这个人', self),
+    {
+      ...section('家里人', family),
+      pivot: pivotPaths(chart, ['父亲与母亲之间']),
+      fly: palaceFly(chart, '兄弟'),
+    },
+    section('工作和钱', workAndMoney),
+    section('感情', love),
+    section('身体', () => [bodySelf(chart, reader.stage)]),
+    section(`${year} 年盯这几件（月份给出公历区间，月界按${months}）`, thisYear),
+  ]);
+}

@@ -1,0 +1,109 @@
+/** What to watch in a year, with the days on which it shows most. */
+
+import { ZW } from '../../chart/engine/index.ts';
+import { ageIn } from '../../core/layers.ts';
+import { ownSentence } from '../../core/own-sentence.ts';
+import { entryOf } from '../../core/table.ts';
+import type { Chart } from '../../core/types.ts';
+import { type Category, type FormulaResult, ZWFORM } from '../../formula/index.ts';
+import { type DigestItem, type DigestMonth, ZWPR } from '../private/index.ts';
+import { readable } from './gates.ts';
+import { isWorkingAge, type Stage } from './stage.ts';
+
+const MOST_SPANS = 3;
+
+/** Months that follow on each other without a gap read as one span. */
+function spansOf(year: number, months: readonly DigestMonth[]): string {
+  const spans: { from: string; to: string }[] = [];
+  for (const { m } of months) {
+    const { from, to } = ZW.monthSpan(year, m - 1);
+    const last = spans.at(-1);
+    if (last?.to === from) last.to = to;
+    else spans.push({ from, to });
+  }
+  return spans
+    .slice(0, MOST_SPANS)
+    .map(({ from, to }) => `${from}–${to}`)
+    .join('、');
+}
+
+/** The months that lean to a tone while the topic moves. */
+const monthsOf = (months: readonly DigestMonth[], topic: string, tone: 'good' | 'bad'): DigestMonth[] =>
+  months.filter(({ rows, worst }) => worst === tone && rows.some(({ k }) => k === topic));
+
+function tailOf(year: number, topic: string, months: readonly DigestMonth[]): string {
+  const tell = (tone: 'good' | 'bad', word: string): string => {
+    const spans = spansOf(year, monthsOf(months, topic, tone));
+    return spans && `公历 ${spans} ${word}`;
+  };
+  const told =
+    topic === '财运'
+      ? [tell('bad', '开销大'), tell('good', '进账多')].filter(Boolean).join('；')
+      : tell('bad', '最明显') || tell('good', '转得顺');
+  return told && `　${told}`;
+}
+
+const gistOf = ({ t }: DigestItem): string =>
+  (t.split(/｜教材|（本命|（生年/)[0] ?? '').replace(/底色：|这一位：/g, '').trim();
+
+/** The topics that people ask about first; studies as long as somebody may be studying. */
+const isKept = (topic: string, age: number): boolean =>
+  ['事业', '感情', '财运'].includes(topic) || (topic === '学业' && age < 35);
+
+export function yearLines(
+  chart: Chart | null | undefined,
+  R: FormulaResult | null | undefined,
+  year: number,
+): string[] {
+  if (!chart || !R) return [];
+  const age = ageIn(chart, year);
+  const [row] = ZWPR.yearRows(chart, R, { from: age, to: age });
+  const kept = row?.rows.filter(({ k }) => isKept(k, age)) ?? [];
+  if (!row || kept.length === 0) return [];
+  const months = ZWPR.monthBreak(chart, R, row);
+  return kept.map((item) => `${item.k}：${gistOf(item)}${tailOf(year, item.k, months)}`);
+}
+
+/** Remarks on the formula's strength, not on the year. */
+const METHOD = /力道次之|仍主|教材说|公式|挺薄弱|可参考|不能绝对/;
+const CRAFT = /四化|宫干|飞进|冲流|入流|本命|大限|流年/;
+
+const PREFIX: Readonly<Record<string, string>> = {
+  事业: '工作上，',
+  感情: '感情上，',
+  动产: '钱上，',
+  健康: '身体上，',
+};
+
+const firstSentence = (text: string): string => text.split('。')[0] ?? '';
+
+function coreOf(text: string): string {
+  if (text.includes('原句：')) return firstSentence(ownSentence(text));
+  const sentence = firstSentence(text);
+  const [label = '', ...rest] = sentence.split('：');
+  const told = rest.join('：');
+  return told === '' ? sentence : CRAFT.test(told) ? label : told;
+}
+
+/** They tell of jobs, weddings and money; after work it is the money that stays. */
+const isToldAt = (stage: Stage, category: Category): boolean =>
+  isWorkingAge(stage) || (stage !== 'child' && category === '动产');
+
+const SHORTEST = 5;
+
+/** What the decade brings into the year. */
+export function decadeLines(R: FormulaResult | null | undefined, stage: Stage): string[] {
+  return ZWFORM.daFlow(R)
+    .slice(0, 3)
+    .filter(({ cat }) => isToldAt(stage, cat))
+    .flatMap(({ x, cat }) => {
+      const core = METHOD.test(x)
+        ? ''
+        : readable(coreOf(x))
+            .replace(/^这十年的?/, '')
+            .replace(/^当年度?/, '')
+            .replace(/在当年/g, '');
+      return core.length < SHORTEST ? [] : [`今年${entryOf(PREFIX, cat) ?? ''}${core}。`];
+    })
+    .slice(0, 2);
+}
