@@ -29,6 +29,8 @@ import './answers/sanhe-xiang/index.ts';
 import './answers/crux/index.ts';
 import './answers/sanhe-base/index.ts';
 import './course/cases/index.ts';
+import './years/private/index.ts';
+import './years/plainsum/index.ts';
 import { start } from './ui/start.ts';
 
 start();
