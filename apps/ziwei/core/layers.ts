@@ -8,6 +8,10 @@ type Born = { input: Pick<BirthInput, 'lunarYear'> };
 export const ageIn = ({ input }: Born, year: number): number => year - input.lunarYear + 1;
 export const yearOfAge = ({ input }: Born, age: number): number => input.lunarYear + age - 1;
 
+/** The year from which the ages of a life are counted; a chart without a lunar birth year takes the solar one. */
+export const birthYearOf = ({ input, solar }: Born & Pick<Chart, 'solar'>): number =>
+  input.lunarYear || solar.y;
+
 /** The palace that rules the decade of an age; none before the first decade begins. */
 export const decadeAt = ({ palaces }: Pick<Chart, 'palaces'>, age: number): Palace | null =>
   palaces.find(({ daxian: [from, to] }) => from <= age && age <= to) ?? null;

@@ -2,7 +2,7 @@
 
 import { branchOfRole, indexOfRole, opposite, ROLES, relative, roleOn } from '../core/palaces.ts';
 import { entryOf } from '../core/table.ts';
-import type { Branch, Hua, Role, RoleIndex } from '../core/types.ts';
+import type { Branch, Hua, PalaceName, Role, RoleIndex } from '../core/types.ts';
 import type { Layer } from './types.ts';
 
 export const IDX = Object.fromEntries(ROLES.map((role, index) => [role, index])) as Record<Role, RoleIndex>;
@@ -20,7 +20,7 @@ export const ROLE_FULL = {
   田: '田宅',
   福: '福德',
   父: '父母',
-} satisfies Record<Role, string>;
+} satisfies Record<Role, PalaceName>;
 
 /** The older name of the 交友 palace. */
 export const ROLE_ALT = { 奴: '奴仆' };
