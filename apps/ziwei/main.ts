@@ -31,6 +31,8 @@ import './answers/sanhe-base/index.ts';
 import './course/cases/index.ts';
 import './years/private/index.ts';
 import './years/plainsum/index.ts';
+import './years/wholelife/index.ts';
+import './years/zhida/index.ts';
 import { start } from './ui/start.ts';
 
 start();

@@ -1,6 +1,6 @@
 /** Lines for readers who are young or old: which are told, and in which words. */
 
-import { namesViolence } from '../../core/care.ts';
+import { isSafetyAdvice } from '../../core/safety.ts';
 import type { Role } from '../../core/types.ts';
 import { ZWPX } from '../../flights/palhua/index.ts';
 import type { LineFormula, WholeLifeLine } from './types.ts';
@@ -8,31 +8,31 @@ import type { LineFormula, WholeLifeLine } from './types.ts';
 const COMES_OF_AGE = 18;
 /** Childbirth and violence are kept from anyone younger. */
 const GROWN = 20;
-const OLD = 66;
+/** A spouse may be gone. */
+const OLD = 76;
 
-/** What a palace stands for at this age, where that differs from the middle of life. */
-export function roleWordAt(role: Role, age: number): string | undefined {
-  const words: Partial<Record<Role, string>> =
-    age < COMES_OF_AGE
-      ? { 财: '零花钱', 奴: '同学', 官: '课业' }
-      : age < 23
-        ? { 子: '小辈' }
-        : age < OLD
-          ? {}
-          : { 子: '孩子', 奴: '老朋友', 官: '手上的事' };
-  return words[role];
-}
+/** What a palace stands for outside the middle of life, by the first and last nominal age. */
+const OTHER_WORDS: readonly (readonly [from: number, to: number, words: Partial<Record<Role, string>>])[] = [
+  [0, 17, { 财: '零花钱', 奴: '同学', 官: '课业' }],
+  [18, 22, { 子: '小辈' }],
+  [61, Number.POSITIVE_INFINITY, { 子: '孩子', 奴: '老朋友', 官: '手头的活' }],
+];
+
+export const roleWordAt = (role: Role, age: number): string | undefined =>
+  OTHER_WORDS.find(([from, to]) => from <= age && age <= to)?.[2][role];
 
 /** Before 18 a decade says nothing from or to the palaces of spouse and children. */
-export const isToldOfDecade = (role: Role, age: number): boolean =>
-  age >= COMES_OF_AGE || (role !== '夫' && role !== '子');
+export function isToldOfDecade(role: Role, age: number): boolean {
+  if (age < COMES_OF_AGE) return role !== '夫' && role !== '子';
+  return age < OLD || role !== '夫';
+}
 
 export function formulasAt(
   formulas: readonly LineFormula[] | null,
   age: number,
 ): readonly LineFormula[] | null {
   if (age >= GROWN || !formulas) return formulas;
-  const told = formulas.filter(({ n }) => !namesViolence(n));
+  const told = formulas.filter(({ n }) => !isSafetyAdvice(n));
   return told.length > 0 ? told : null;
 }
 

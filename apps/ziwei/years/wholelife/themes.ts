@@ -13,8 +13,8 @@ export interface ThemeDef {
 const view = (base: Role, rel: Role, who: string): ViewDef => ({ base, rel, say: rel, who });
 
 /**
- * Ten matters of a life. Before 18 work is read as study and love as getting on with classmates; from 66 on
- * nobody is told about parents, romance or partners in business, and from 76 on about a spouse, who may be gone.
+ * Ten matters of a life. Before 18 work is read as study and love as getting on with classmates. Work, business
+ * and romance end with 60; later on nobody is told how they get on with parents or a spouse who may be gone.
  */
 export const THEMES: readonly ThemeDef[] = [
   {
@@ -39,7 +39,7 @@ export const THEMES: readonly ThemeDef[] = [
   {
     k: '父母感情',
     min: 0,
-    max: 65,
+    max: 70,
     note: '取命之父母；再以父母宫立太极，它的夫妻就是母亲。',
     views: [view('命', '父', '父母'), view('父', '夫', '父母之间')],
   },
@@ -53,7 +53,7 @@ export const THEMES: readonly ThemeDef[] = [
   {
     k: '桃花',
     min: 12,
-    max: 65,
+    max: 60,
     note: '取命之子女，这是桃花的位置；上了初中才看。',
     views: [view('命', '子', '桃花')],
   },
@@ -66,7 +66,7 @@ export const THEMES: readonly ThemeDef[] = [
   {
     k: '合伙',
     min: 18,
-    max: 65,
+    max: 60,
     note: '以交友宫立太极：它的财帛是合伙赚多少，它的官禄是合伙的事业。',
     views: [view('奴', '财', '合伙赚到的钱'), view('奴', '官', '合伙的事业')],
   },

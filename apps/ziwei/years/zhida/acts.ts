@@ -6,8 +6,8 @@ import type { ActName, SelfName } from './texts/keys.ts';
 
 export function actName(type: Hua, act: WholeLifeLine['act']): ActName | SelfName {
   if (act === '自化') return `${type}自化`;
-  if (act === '入') return `${type}入`;
-  return type === '权' ? '权压' : '忌冲';
+  if (act === '冲' && type === '权') return '权压';
+  return act === '冲' && type === '忌' ? '忌冲' : `${type}入`;
 }
 
 export const fromShort = ({ src, viewLabel }: Pick<WholeLifeLine, 'src' | 'viewLabel'>): string =>

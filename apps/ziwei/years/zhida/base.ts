@@ -1,0 +1,82 @@
+/** What formulas say of a theme: of the natal chart whatever the year, and of the decade in this year. */
+
+import { ownSentence } from '../../core/own-sentence.ts';
+import { isSafetyAdvice } from '../../core/safety.ts';
+import { entryOf } from '../../core/table.ts';
+import type { Chart } from '../../core/types.ts';
+import { type Category, type FormulaResult, type Grade, ZWFORM } from '../../formula/index.ts';
+import { bandOf, isMinor } from './bands.ts';
+import { fitsAge } from './fits-age.ts';
+
+interface Choice {
+  readonly cats: readonly Category[];
+  /** A sub-category belongs when it contains one of these. */
+  readonly words: readonly string[];
+}
+
+export const BASE_PICK: Readonly<Record<string, Choice>> = {
+  财运: { cats: ['动产', '不动产', '特殊'], words: ['赚钱', '投资', '房产', '损财', '获利'] },
+  事业: { cats: ['事业'], words: ['创业', '工作', '职位', '上下关系', '营运'] },
+  健康: { cats: ['健康', '灾厄'], words: ['身体', '疾病', '灾'] },
+  父母感情: { cats: ['六亲'], words: ['父母', '长辈', '父', '母'] },
+  夫妻感情: { cats: ['感情'], words: ['婚姻', '结婚', '相处', '关系对待', '感情', '夫妻'] },
+  桃花: { cats: ['感情'], words: ['桃花', '姻缘', '恋爱'] },
+  投资: { cats: ['不动产', '动产', '特殊'], words: ['投资', '房产', '损财', '获利'] },
+  合伙: { cats: ['事业', '合伙'], words: ['合伙'] },
+  学业: { cats: ['事业', '六亲', '学业'], words: ['考试', '考运', '读书', '学历', '文书'] },
+  出外: { cats: ['出外', '事业'], words: ['出外', '奔波', '迁移'] },
+};
+
+/** Formulas are written for grown-ups: children hear none, the young only those on study and body. */
+function isHeardAt(age: number | undefined, topic: string): boolean {
+  if (age === undefined) return true;
+  const band = bandOf(age);
+  return band.k !== 'child' && (!isMinor(band) || topic === '学业' || topic === '健康');
+}
+
+export interface ZhidaBase {
+  readonly n: string;
+  readonly say: string;
+  readonly w: Grade;
+}
+
+const sentenceOf = (text: string): string => ownSentence(text).replace(/。$/, '');
+
+const GRADES: readonly Grade[] = ['凶', '象', '吉'];
+
+/** Two at most, the troubling ones first. Formulas on violence speak of rare hours, not of a whole life. */
+export function baseOf(
+  _chart: Chart | null | undefined,
+  R: Pick<FormulaResult, 'items'> | null | undefined,
+  topic: string,
+  age?: number,
+): ZhidaBase[] {
+  const choice = entryOf(BASE_PICK, topic);
+  if (!R || !choice || !isHeardAt(age, topic)) return [];
+  const found = new Map<string, ZhidaBase>();
+  for (const { innate, cat, sub, n, x, w } of R.items) {
+    const belongs = choice.cats.includes(cat) && choice.words.some((word) => sub.includes(word));
+    if (!innate || !belongs || found.has(n) || isSafetyAdvice(n) || !fitsAge(n + sentenceOf(x), age))
+      continue;
+    found.set(n, { n, say: sentenceOf(x), w });
+  }
+  return [...found.values()]
+    .sort((a, b) => GRADES.indexOf(a.w) - GRADES.indexOf(b.w) || a.n.localeCompare(b.n, 'zh'))
+    .slice(0, 2);
+}
+
+export interface ZhidaHead {
+  readonly n: string;
+  readonly say: string;
+}
+
+const HEADS = 3;
+
+/** What the decade's formulas say of this year. */
+export const headsOf = (R: Pick<FormulaResult, 'items'> | null, age: number): ZhidaHead[] =>
+  bandOf(age).k === 'child'
+    ? []
+    : ZWFORM.daFlow(R)
+        .map(({ n, x }) => ({ n, say: sentenceOf(x) }))
+        .slice(0, HEADS)
+        .filter(({ n, say }) => fitsAge(n + say, age));

@@ -1,0 +1,36 @@
+/** A line of a year as an event of a life. */
+
+import { entryOf } from '../../core/table.ts';
+import type { WholeLifeLine } from '../wholelife/index.ts';
+import { actName } from './acts.ts';
+import { fitsAge } from './fits-age.ts';
+import { BE_ALT, BE_EVENT, BE_MORE, type EventKey } from './texts/events.ts';
+import { aliasOf } from './ways.ts';
+
+type EventLine = Pick<WholeLifeLine, 'type' | 'act'> & { readonly age?: number };
+
+const events: Readonly<Record<string, Readonly<Record<EventKey, string>>>> = BE_EVENT;
+
+const TROUBLES: readonly EventKey[] = ['忌入', '忌冲', '权冲', '忌自化'];
+
+/** Null for a gain or a task that runs off by itself: nothing happens. */
+function eventKeyOf({ type, act }: EventLine): EventKey | null {
+  const name = actName(type, act);
+  if (name === '禄自化' || name === '权自化') return null;
+  return name === '权压' ? '权冲' : name;
+}
+
+/**
+ * The event for its first, second, third … time in a life (0, 1, 2 …). What tells only of trouble is never said
+ * of a gain.
+ */
+export function bigEventSay(topic: string, line: EventLine | null | undefined, idx = 0): string {
+  const key = line ? eventKeyOf(line) : null;
+  if (!line || !key) return '';
+  const main = entryOf(events, topic)?.[key] ?? entryOf(events, aliasOf(topic))?.[key];
+  const other = entryOf(BE_ALT, topic)?.[key];
+  const more = TROUBLES.includes(key) ? (entryOf(BE_MORE, topic) ?? []) : [];
+  const later = idx < 2 ? undefined : more[(idx - 2) % more.length];
+  const tellings = idx === 0 ? [main, other] : [later, other, main];
+  return tellings.find((text) => text && fitsAge(text, line.age)) ?? '';
+}

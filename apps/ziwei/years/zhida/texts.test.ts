@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
+import { PUPIL_ACTION, THEME_ACTION } from './texts/actions.ts';
+import { BE_ALT, BE_EVENT, BE_MORE } from './texts/events.ts';
+import { HUA } from './texts/landings.ts';
+import { KID_HUA } from './texts/pupil-landings.ts';
+import { SPILL } from './texts/spill.ts';
+import { SRC_YOU, TO_YOU } from './texts/to-you.ts';
+
+/** All sentences of a table, however deep. */
+const textsOf = (table: unknown): string[] =>
+  typeof table === 'string' ? [table] : Object.values(table as object).flatMap(textsOf);
+
+const actions = textsOf(THEME_ACTION);
+const events = [BE_EVENT, BE_ALT, BE_MORE].flatMap(textsOf);
+const pupils = [PUPIL_ACTION, KID_HUA].flatMap(textsOf);
+const all = [...actions, ...pupils, ...events, ...[HUA, SPILL, SRC_YOU, TO_YOU].flatMap(textsOf)];
+
+/** What the cards cut or replace, words of the craft, and what nobody should be told. */
+const FORBIDDEN =
+  /被推开|耗损|顶着做|扯不清|握得住但辛苦|好处往这边来|有人提携|撞到|参考|定论|断定|娱乐|四化|流年|大限|本命|[禄权忌]|宫|癌|死|血光|离婚|破产|注定|必定|一定会|把.{0,8}带到/;
+
+test('the sentences are plain, and no card cuts or rewords them', () => {
+  expect(all.filter((text) => FORBIDDEN.test(text))).toEqual([]);
+  expect(reworded(all.filter((text) => !text.startsWith('，')))).toEqual([]);
+  expect(all.filter((text) => /[。；]$/.test(text))).toEqual([]);
+});
+
+test('what stands in the same place never says the same', () => {
+  const themes = Object.keys(HUA) as (keyof typeof HUA)[];
+  for (const theme of themes)
+    expect(repeated(textsOf([HUA[theme], THEME_ACTION[theme as '财运'] ?? []]))).toEqual([]);
+  expect(repeated(pupils)).toEqual([]);
+  expect(repeated(events)).toEqual([]);
+});
+
+test('every event is said to the person', () => {
+  expect(textsOf(BE_EVENT)).toHaveLength(144);
+  expect(textsOf(BE_EVENT).filter((text) => !text.startsWith('你会'))).toEqual([]);
+});
