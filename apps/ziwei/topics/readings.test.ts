@@ -1,9 +1,11 @@
 import { describe, expect, test } from 'vitest';
 import { ZW } from '../chart/engine/index.ts';
-import type { Branch } from '../core/types.ts';
+import type { Branch, Chart } from '../core/types.ts';
+import { ZWFORM } from '../formula/index.ts';
 import { repeated, reworded } from '../fxvoice/sentences.fixture.ts';
 import { wrapExports } from '../fxvoice/wrap.ts';
 import { ZWINF } from './infer.ts';
+import type { Insight } from './shared/insight.ts';
 
 /** Births spread over years, days and hours, always the same ones. */
 const CHARTS = Array.from({ length: 360 }, (_, i) =>
@@ -34,6 +36,23 @@ test('no two lives have the same years of gain, strain and study', () => {
   expect(repeated(years)).toEqual([]);
 });
 
+const ASKED: [string, (chart: Chart) => Insight | null][] = [
+  ['a topic', (chart) => ZWINF.jcRead(chart, now, null, '事业')],
+  ['a year', (chart) => ZWINF.flowYear(chart, now)],
+  ['a topic in a year', (chart) => ZWINF.yearly(chart, now, null, '财运')],
+  ['an exam', (chart) => ZWINF.exam(chart, now, ZWFORM)],
+  ['love in a year', (chart) => ZWINF.peach(chart, null, ZWFORM, { q: '2026' })],
+  ['the time to marry', (chart) => ZWINF.marriage(chart, { liunianYear: chart.input.lunarYear + 25 })],
+];
+
+test.each(ASKED)('twenty charts have twenty readings of %s', (_, read) => {
+  const told = CHARTS.slice(0, 20).map((chart) => {
+    const reading = read(chart);
+    return JSON.stringify([reading?.head, reading?.lines, reading && 'top' in reading && reading.top]);
+  });
+  expect(repeated(told)).toEqual([]);
+});
+
 describe('the common wording of whole answers', () => {
   const answers = CHARTS.slice(0, 60).flatMap((chart) => [
     ZWINF.wealth(chart),
@@ -44,6 +63,7 @@ describe('the common wording of whole answers', () => {
     ZWINF.edu(chart, now),
     ZWINF.careerPick(chart),
     ...TRADES.map((trade) => ZWINF.industry(chart, now, null, trade)),
+    ...ASKED.map(([, read]) => read(chart)),
   ]);
   test('takes nothing from them', () => {
     const { said } = wrapExports({ said: (answer: unknown) => answer }, { fns: ['said'] });

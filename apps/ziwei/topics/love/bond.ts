@@ -1,8 +1,8 @@
 /** Whether somebody comes closer in a year, and how two people get on. */
 
 import { PALACES, palaceOf, roleOn, starsAmong } from '../../core/palaces.ts';
-import { landed, sihuaFor } from '../../core/sihua.ts';
-import type { Chart, Hua, Palace, YearLayer } from '../../core/types.ts';
+import type { Hua, Palace, YearLayer } from '../../core/types.ts';
+import { flowsOf } from '../shared/flows.ts';
 import type { InsightLine } from '../shared/insight.ts';
 import { type Passing, palaceOn, passing } from '../shared/years.ts';
 import { FROM_PARTNER, FROM_SELF, type LoveEventRow, PARTNER_STARS } from './event-rows.ts';
@@ -10,8 +10,8 @@ import { FROM_PARTNER, FROM_SELF, type LoveEventRow, PARTNER_STARS } from './eve
 const PEACH_STARS = ['红鸾', '天喜', '咸池', '天姚'];
 
 /** The transformations of a palace's stem, told in the names that the year gives the palaces. */
-const flights = ({ chart, layer }: Passing, { gan }: Palace) =>
-  landed(chart, sihuaFor(chart, gan)).map(({ type, home }) => ({
+const flights = ({ chart, layer }: Passing, palace: Palace) =>
+  flowsOf(chart, palace).map(({ type, home }) => ({
     type,
     into: PALACES[roleOn(layer.branch, home.branch)],
   }));
@@ -41,7 +41,6 @@ export interface Bond {
 
 /** `hits`: how many formulas the year sets off; `isCourting`: whether one of them speaks of meeting or marrying. */
 export function bondIn(at: Passing<YearLayer>, hits: number, isCourting: boolean): Bond {
-  const chart: Chart = at.chart;
   const partner = palaceOn(at, passing('夫妻'));
   const events = [
     ...eventsOf(at, partner, FROM_PARTNER),
@@ -53,7 +52,7 @@ export function bondIn(at: Passing<YearLayer>, hits: number, isCourting: boolean
   const signs: readonly [isThere: boolean, points: number][] = [
     [arriving(['禄', '科']), 2],
     [starsAmong([partner], PEACH_STARS).length > 0, 2],
-    [starsAmong([palaceOf(chart, '夫妻')], PEACH_STARS).length > 0, 1],
+    [starsAmong([palaceOf(at.chart, '夫妻')], PEACH_STARS).length > 0, 1],
     [isCourting, 1],
     [hits >= 3, 1],
   ];

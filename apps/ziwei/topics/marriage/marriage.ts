@@ -1,11 +1,12 @@
 /** When somebody marries, or when love comes: an early or late tendency, and the years of a life that move it. */
 
 import { ageIn } from '../../core/layers.ts';
-import { best, bestFirst, type Reason, scoreOf, textsOf } from '../../core/score.ts';
+import { best, bestFirst, type Reason, textsOf } from '../../core/score.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
 import { baseYear } from '../shared/chart.ts';
 import type { AgeGate, Insight } from '../shared/insight.ts';
+import type { YearPick } from '../shared/year-picks.ts';
 import { allLifeYears } from '../shared/years.ts';
 import { type Tendency, tendencyOf } from './tendency.ts';
 import {
@@ -23,25 +24,14 @@ import {
 } from './texts.ts';
 import { type WeddingYear, weddingYear } from './years.ts';
 
-interface ScoredYear {
-  year: number;
-  ganzhi: string;
-  age: number;
-  score: number;
-}
-
-export interface MarriageYear extends ScoredYear {
-  why: string[];
-}
-
 interface MarriageFields {
   kind: 'marry';
   /** Asks about love, not about a wedding. */
   romance: boolean;
   best: number;
-  top: MarriageYear[];
-  low: MarriageYear[];
-  all: ScoredYear[];
+  top: YearPick[];
+  low: YearPick[];
+  all: Omit<YearPick, 'why'>[];
 }
 
 export type MarriageInsight = Insight &
@@ -60,37 +50,32 @@ const LAST_WEDDING_AGE = 48;
 type Engine = Pick<typeof ZWFORM, 'rank'> | null | undefined;
 
 /** The quarter of the years in which the formulas on love stand best, and the quarter in which they stand worst. */
-function rankReasons(chart: Chart, engine: Engine, years: readonly number[]): ReadonlyMap<number, Reason> {
+function rankReasons(chart: Chart, engine: Engine, years: readonly number[]): ReadonlyMap<number, Reason[]> {
   const ranked = engine?.rank(chart, { theme: '感情', years }).map(({ year }) => year) ?? [];
   if (ranked.length < 4) return new Map();
   const quarter = Math.round(ranked.length / 4);
   const inFront = ranked
     .slice(0, quarter)
-    .map((year): [number, Reason] => [year, { points: 2, text: AHEAD }]);
-  const atBack = ranked.slice(-quarter).map((year): [number, Reason] => [year, { points: -2, text: BEHIND }]);
+    .map((year): [number, Reason[]] => [year, [{ points: 2, text: AHEAD }]]);
+  const atBack = ranked
+    .slice(-quarter)
+    .map((year): [number, Reason[]] => [year, [{ points: -2, text: BEHIND }]]);
   return new Map([...inFront, ...atBack]);
 }
 
-type Candidate = WeddingYear & { score: number };
-
 /** Every year of the life in which the question can be asked. */
-function yearsOf(chart: Chart, engine: Engine, romance: boolean, from: number): Candidate[] {
+function yearsOf(chart: Chart, engine: Engine, romance: boolean, from: number): WeddingYear[] {
   const life = allLifeYears(chart);
   const ranks = rankReasons(chart, engine, life);
   return life
-    .map((year) => weddingYear(chart, year, romance))
-    .filter(({ age }) => age >= from && age <= LAST_AGE)
-    .map((one) => {
-      const rank = ranks.get(one.year);
-      const reasons = rank ? [...one.reasons, rank] : one.reasons;
-      return { ...one, reasons, score: scoreOf(reasons) };
-    });
+    .filter((year) => ageIn(chart, year) >= from && ageIn(chart, year) <= LAST_AGE)
+    .map((year) => weddingYear(chart, year, romance, ranks.get(year)));
 }
 
 const pick = (
-  { year, ganzhi, age, score, reasons }: Candidate,
+  { year, ganzhi, age, score, reasons }: WeddingYear,
   tells: (reason: Reason) => boolean,
-): MarriageYear => ({ year, ganzhi, age, score, why: textsOf(reasons.filter(tells)) });
+): YearPick => ({ year, ganzhi, age, score, why: textsOf(reasons.filter(tells)) });
 
 const gate = (age: number, romance: boolean, words: MarriageWords): MarriageGate => ({
   kind: 'marry',
@@ -108,7 +93,7 @@ const gate = (age: number, romance: boolean, words: MarriageWords): MarriageGate
   lines: [],
 });
 
-function topYears(candidates: readonly Candidate[]): Candidate[] {
+function topYears(candidates: readonly WeddingYear[]): WeddingYear[] {
   const clear = best(candidates, 3, 3);
   return clear.length > 0 ? clear : bestFirst(candidates.filter(({ score }) => score > 0)).slice(0, 2);
 }

@@ -2,9 +2,10 @@
 
 import { fullName, mainStars, palaceOf, starsAmong } from '../../core/palaces.ts';
 import { type Reason, scoreOf } from '../../core/score.ts';
-import { type Landed, landed, sihuaFor } from '../../core/sihua.ts';
+import { type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Hua } from '../../core/types.ts';
 import { SHA4 } from '../shared/chart.ts';
+import { flowsOf } from '../shared/flows.ts';
 
 const BORN_HERE = {
   禄: { points: 1.5, say: '有人主动走近你' },
@@ -53,7 +54,7 @@ export function tendencyOf(chart: Chart): Tendency {
       const { points, say } = BORN_HERE[type];
       return { points, text: `生年${star}化${type}坐夫妻宫：${say}` };
     }),
-    ...landed(chart, sihuaFor(chart, partner.gan)).map(flightReason),
+    ...flowsOf(chart, partner).map(flightReason),
   ];
   const images = [
     ...(hard.length > 0 ? [`夫妻宫见${hard.join('、')}（取象：过程多磨，不判轻重）`] : []),

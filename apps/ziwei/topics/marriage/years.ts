@@ -5,6 +5,7 @@ import { opposite, starsAmong } from '../../core/palaces.ts';
 import { forEach, type Reason } from '../../core/score.ts';
 import type { Chart } from '../../core/types.ts';
 import { SHA6 } from '../shared/chart.ts';
+import { type ScoredYear, scoredYear } from '../shared/year-picks.ts';
 import {
   bornJiReason,
   facing,
@@ -62,27 +63,25 @@ function joyfulStars(at: Passing): Reason[] {
 
 const PEACH_STARS = ['咸池', '天姚', '红鸾', '天喜'];
 
-export interface WeddingYear {
-  year: number;
-  ganzhi: string;
-  age: number;
-  reasons: Reason[];
+export interface WeddingYear extends ScoredYear {
   /** The partner palace itself is reached, not only touched by an image. */
   isHard: boolean;
 }
 
-export function weddingYear(chart: Chart, year: number, romance: boolean): WeddingYear {
+/** `rank`: what the formulas' ranking adds. */
+export function weddingYear(
+  chart: Chart,
+  year: number,
+  romance: boolean,
+  rank: readonly Reason[] = [],
+): WeddingYear {
   const at = passingYear(chart, year);
   const partner = palaceOn(at, PARTNER_NOW);
   const meetings = meetingReasons(at, MEETINGS);
   const landings = landingReasons(at, LANDINGS);
   const peach = romance ? starsAmong([palaceOn(at, LIFE_NOW), partner], PEACH_STARS) : [];
-  const { ganzhi, age } = at.layer;
   return {
-    year,
-    ganzhi,
-    age,
-    reasons: [
+    ...scoredYear(at.layer, [
       ...meetings,
       ...joyfulStars(at),
       ...landings,
@@ -90,7 +89,8 @@ export function weddingYear(chart: Chart, year: number, romance: boolean): Weddi
       ...forEach(starsAmong([partner], SHA6), { points: -2, most: 2 }, (names) => `流年夫妻宫坐${names}`),
       ...bornJiReason(at, '夫妻', -2.5),
       ...forEach(peach, { points: 2, most: 2 }, (names) => `流年命宫或夫妻宫见${names}，这一年来往多`),
-    ],
+      ...rank,
+    ]),
     isHard: meetings.length > 0 || landings.some(({ points }) => points > 0),
   };
 }
