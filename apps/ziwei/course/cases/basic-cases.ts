@@ -24,7 +24,7 @@ export const BASIC_CASES: readonly CourseCase[] = [
     birth: { y: 1985, m: 6, d: 7, hh: 4, mm: 5, gender: 'm' },
     plot: '命宫天机、巨门、禄存，两人都靠说话吃饭，一个在讲台，一个在柜台。',
     ask: '盘一样，为什么行业不一样？',
-    said: '盘说的是“靠说话”，没有说在哪里说。家里给的第一份工，往往决定了讲台还是柜台。',
+    said: '盘说的是‘靠说话’，没有说在哪里说。家里给的第一份工，往往决定了讲台还是柜台。',
     rules: [],
     year: null,
     tags: ['共盘', '个性'],

@@ -38,7 +38,7 @@ export const STAR_CASES: readonly CourseCase[] = [
     birth: { y: 1993, m: 6, d: 26, hh: 1, mm: 8, gender: 'm' },
     plot: '命宫太阴带科、文曲，对宫天机；心思细，开口之前先想好十种结果。',
     ask: '我要不要先表白？',
-    said: '约她去一个安静的地方走走，说一句“跟你在一起很舒服”。这句不重，她听得懂。',
+    said: '约她去一个安静的地方走走，说一句‘跟你在一起很舒服’。这句不重，她听得懂。',
     rules: ['星@命:太阴'],
     year: null,
     tags: ['个性', '感情'],

@@ -90,6 +90,11 @@ test('ten gods that form no combination say so', () => {
   };
   expect(ZWRULES.godCombos(quiet)).toMatchObject([{ source: { rule: '0.4' }, tag: '结构' }]);
   expect(ZWRULES.godCombos(MAN).map(({ source }) => source.ep)).toEqual([4, 4, 2, 2, 2, 4, 6, 18, 22, 22]);
+  // Of the combinations, a quarrel names those of the stems alone.
+  const bound = withPillars('甲子', '己丑', '丁卯', '辛丑');
+  expect(ZWRULES.godCombos(bound).find(({ tag }) => tag === '感情')?.text).toContain(
+    '，且命局见合（甲己合土）',
+  );
 });
 
 test('all lines are filed under their themes, also for three pillars and a balanced chart', () => {

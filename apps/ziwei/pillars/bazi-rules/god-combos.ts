@@ -37,8 +37,8 @@ const COMBOS: readonly Combo[] = [
     when: ({ officers }) => officers >= 1,
     ep: 2,
     tag: '感情',
-    text: ({ officers, bonds }) =>
-      `官杀×${officers}${bonds.length > 0 ? `，且命局见合（${bonds.join('、')}）` : ''}：亲近的人之间容易有争执和拉扯，话说开就松一些。只说倾向，不指具体的事。`,
+    text: ({ officers, stemBonds }) =>
+      `官杀×${officers}${stemBonds.length > 0 ? `，且命局见合（${stemBonds.join('、')}）` : ''}：亲近的人之间容易有争执和拉扯，话说开就松一些。只说倾向，不指具体的事。`,
   },
   {
     when: ({ seals }) => seals >= 2,

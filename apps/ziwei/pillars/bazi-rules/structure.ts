@@ -28,8 +28,9 @@ export interface Structure {
   officers: number;
   seals: number;
   output: number;
-  /** The chart's own combinations, in words. */
+  /** The chart's own combinations in words, those of its stems in front. */
   bonds: string[];
+  stemBonds: string[];
   /** The useful gods, and how often they stand in the chart. */
   useful: TenGod[];
   usefulCount: number;
@@ -42,6 +43,7 @@ export function structureOf(chart: BaziChart): Structure {
   const count = (...gods: TenGod[]) => gods.reduce((sum, god) => sum + (tenGods.count[god] ?? 0), 0);
   const pillars = pillarsOf(chart);
   const zhis = pillars.map(({ zhi }) => zhi);
+  const stemBonds = findGanhe(pillars.map(({ gan }) => gan));
   const useful = xiyong.xiyong.flatMap(({ gods }) => gods);
   const usefulCount = count(...useful);
   return {
@@ -54,7 +56,8 @@ export function structureOf(chart: BaziChart): Structure {
     officers: count('正官', '七杀'),
     seals: count('正印', '偏印'),
     output: count('食神', '伤官'),
-    bonds: [...findGanhe(pillars.map(({ gan }) => gan)), ...findLiuhe(zhis), ...findSanhe(zhis)],
+    bonds: [...stemBonds, ...findLiuhe(zhis), ...findSanhe(zhis)],
+    stemBonds,
     useful,
     usefulCount,
     formed: usefulCount >= 3,

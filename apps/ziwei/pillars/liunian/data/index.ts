@@ -33,7 +33,7 @@ function toneOf(ganGod: TenGod, zhiGod: TenGod): YearTone {
 
 const verdictOf = (ganGod: TenGod, zhiGod: TenGod): string =>
   ganGod === zhiGod
-    ? `${GODS[ganGod].lead}；这股劲从年头走到年尾。`
+    ? `${GODS[ganGod].lead}；整年都是这个调子。`
     : `${GODS[ganGod].lead}；另外，${GODS[zhiGod].beside}。`;
 
 function eventsOf(ganGod: TenGod, zhiGod: TenGod): YearEvents {
