@@ -1,9 +1,11 @@
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import type { LayerOption, PalaceName } from '../../core/types.ts';
 import { relSay as plainRelSay } from './flights.ts';
 import { ZWPX } from './index.ts';
 
+// Other test files of the same run may have published the course.
+beforeEach(() => void vi.stubGlobal('ZWJC', undefined));
 afterEach(() => void vi.unstubAllGlobals());
 
 describe('palace sentences', () => {
