@@ -13,8 +13,12 @@ type Birth = Parameters<typeof ZW.chartFromSolar>[0];
 
 type FullBoard = [Birth, { lnYear: number; lyMonth: number; lrDay: number; lsHour: Branch }];
 
-/** Births whose boards are the fullest: sixteen stars in a palace, ten flow stars, five boxes on one star. */
+/** Births whose boards are the fullest: seventeen stars in a palace, ten flow stars, five boxes on one star. */
 const CROWDED: readonly [FullBoard, ...FullBoard[]] = [
+  [
+    { y: 1979, m: 3, d: 12, hourZhi: 2, gender: 'm' },
+    { lnYear: 2026, lyMonth: 3, lrDay: 8, lsHour: 5 },
+  ],
   [
     { y: 1976, m: 3, d: 24, hourZhi: 3, gender: 'm' },
     { lnYear: 1980, lyMonth: 2, lrDay: 14, lsHour: 11 },
@@ -52,6 +56,14 @@ function chartMessage(birth: Birth, change: Partial<ChartMessage> = {}): ChartMe
   };
 }
 
+/** The height of the smallest star name, in pixels of the page. */
+const smallestName = (face: Frame): Promise<number> =>
+  face.evaluate(() => {
+    const scale = (document.getElementById('app')?.getBoundingClientRect().width ?? 0) / 680;
+    const names = [...document.querySelectorAll('.star b')];
+    return scale * Math.min(...names.map((name) => Number.parseFloat(getComputedStyle(name).fontSize)));
+  });
+
 /** A page of the site that holds the face in a frame, as the tool does, and keeps what it says. */
 async function host(
   width: number,
@@ -84,9 +96,18 @@ const heard = (page: Page, type: ToHost['type']): Promise<ToHost[]> =>
     type,
   );
 
+test('a phone shows every star name of the fullest boards in a readable size', async () => {
+  const { face, say } = await host(360);
+  for (const [birth] of CROWDED) {
+    await say(chartMessage(birth));
+    expect(await smallestName(face)).toBeGreaterThan(8.5);
+  }
+});
+
 describe('no text is cut off or runs into another', () => {
-  test('in any layer of the fullest boards', async () => {
-    const { face, say } = await host(700);
+  // A phone of 360 pixels leaves 327 to the face at the usual text size.
+  test.each([327, 700])('in any layer of the fullest boards, %i pixels wide', async (width) => {
+    const { face, say } = await host(width);
     for (const [birth, layers] of CROWDED) {
       const natal = chartMessage(birth, { picked: true });
       const decade = { ...natal, dxStart: decadeOf(natal.chart, layers.lnYear) };

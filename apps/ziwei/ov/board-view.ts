@@ -3,6 +3,7 @@ import type { Branch } from '../core/types.ts';
 import type { CellView } from './cells.ts';
 import { originOf } from './geometry.ts';
 import type { Arrow, Line } from './lines.ts';
+import { hasSecondRow } from './second-row.ts';
 import type { StarView } from './stars.ts';
 
 /** Draws the twelve palaces and the lines over them; every place and colour stands in the style sheet. */
@@ -63,7 +64,7 @@ const cellView = (cell: CellView, pick: (branch: Branch) => void) => html`
     aria-pressed=${cell.selected}
     @click=${() => pick(cell.branch)}
   >
-    <span class="stars ${cell.stars.length > 10 ? 'tight' : ''}" style="--count:${cell.stars.length}">${cell.stars.map(starView)}</span>
+    <span class="stars ${cell.stars.length > 10 ? 'tight' : ''} ${hasSecondRow(cell) ? 'two-rows' : ''}" style="--count:${cell.stars.length}">${cell.stars.map(starView)}</span>
     ${bodyView(cell)}
     <span class="gods">${cell.gods.map((god) => html`<span>${god}</span>`)}</span>
     <span class="relation">${cell.relation}</span>
