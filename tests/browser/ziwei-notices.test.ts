@@ -11,14 +11,14 @@ test('a verdict counts as sent only once the service has accepted it', async () 
     reports.push(route.request().postDataJSON());
     return route.fulfill({ status: answers.shift() ?? 404 });
   });
-  // The cards' own texts don't matter here.
+  // The card's own texts don't matter here.
   await page.evaluate(() => {
-    const card = document.querySelector<HTMLElement>('[data-card="ask"]');
-    card?.classList.remove('folded');
-    card?.removeAttribute('hidden');
-    document.getElementById('askBody')?.append(document.createElement('p'));
+    const body = document.createElement('div');
+    body.id = 'askBody';
+    body.append(document.createElement('p'));
+    document.getElementById('readings')?.append(body);
+    (globalThis as unknown as { ZWFEEDBACK: { install(): void } }).ZWFEEDBACK.install();
   });
-  await page.fill('#name', '林知夏');
   const bar = page.locator('#askBody .feedback');
   await bar.getByRole('button', { name: '准', exact: true }).click();
   await page.keyboard.type(' 搬家那条 ');

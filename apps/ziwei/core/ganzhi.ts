@@ -1,5 +1,5 @@
 /** Stems, branches and the count of days: the arithmetic that every engine of the collection rests on. */
-import type { Branch, Gan, Stem, Ten, Twelve, Zhi } from './types.ts';
+import type { Branch, Gan, SolarDate, Stem, Ten, Twelve, Zhi } from './types.ts';
 
 export const GAN: Ten<Gan> = ['甲', '乙', '丙', '丁', '戊', '己', '庚', '辛', '壬', '癸'];
 export const ZHI: Twelve<Zhi> = ['子', '丑', '寅', '卯', '辰', '巳', '午', '未', '申', '酉', '戌', '亥'];
@@ -46,6 +46,21 @@ export function jdn(y: number, m: number, d: number): number {
   const month = m + 12 * a - 3;
   const leapDays = Math.floor(year / 4) - Math.floor(year / 100) + Math.floor(year / 400);
   return d + Math.floor((153 * month + 2) / 5) + 365 * year + leapDays - 32045;
+}
+
+/** The Gregorian date of a Julian Day Number. */
+export function dateOfJdn(day: number): SolarDate {
+  const a = day + 32044;
+  const century = Math.floor((4 * a + 3) / 146097);
+  const inCentury = a - Math.floor((146097 * century) / 4);
+  const year = Math.floor((4 * inCentury + 3) / 1461);
+  const inYear = inCentury - Math.floor((1461 * year) / 4);
+  const month = Math.floor((5 * inYear + 2) / 153);
+  return {
+    y: 100 * century + year - 4800 + Math.floor(month / 10),
+    m: month + 3 - 12 * Math.floor(month / 10),
+    d: inYear - Math.floor((153 * month + 2) / 5) + 1,
+  };
 }
 
 export const daysInMonth = (y: number, m: number): number => new Date(Date.UTC(y, m, 0)).getUTCDate();

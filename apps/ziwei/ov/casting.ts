@@ -1,4 +1,4 @@
-import { branchOf } from '../core/ganzhi.ts';
+import { branchOf, dateOfJdn, jdn } from '../core/ganzhi.ts';
 import type { Branch, Chart, SolarDate } from '../core/types.ts';
 import { birthYear, type GenderWord, NO_LAYERS } from './fortune.ts';
 import { ZW } from './lib/engine.ts';
@@ -43,7 +43,5 @@ export const hourBeside = ({ chart, gender }: FaceState, hours: 1 | -1): Chart =
 
 export function dayBeside({ chart, gender }: FaceState, days: 1 | -1): Chart {
   const { y, m, d } = chart.solar;
-  const date = new Date(Date.UTC(y, m - 1, d + days));
-  const solar = { y: date.getUTCFullYear(), m: date.getUTCMonth() + 1, d: date.getUTCDate() };
-  return recast(chart, gender, solar, chart.input.hourZhi);
+  return recast(chart, gender, dateOfJdn(jdn(y, m, d) + days), chart.input.hourZhi);
 }

@@ -4,20 +4,40 @@ import { state } from './state.ts';
 
 /** The display switches in the chart card's header. */
 
-const starMode = (): HTMLElement | null => document.getElementById('btnStarMode');
+const { settings } = state;
+
+const switches = {
+  btnStarMode: {
+    text: () => `星曜：${settings.starMode === 'full' ? '完整' : '精简'}`,
+    flip() {
+      settings.starMode = settings.starMode === 'full' ? 'brief' : 'full';
+    },
+  },
+  btnFly: {
+    text: () => `飞星：${settings.showFly ? '开' : '关'}`,
+    flip() {
+      settings.showFly = !settings.showFly;
+      if (settings.showFly) state.flyPinned = true;
+    },
+  },
+};
 
 export const chartButtons: Panel = {
   on: ['full'],
   draw() {
-    const button = starMode();
-    if (button) button.textContent = `星曜：${state.settings.starMode === 'full' ? '完整' : '精简'}`;
+    for (const [id, { text }] of Object.entries(switches)) {
+      const button = document.getElementById(id);
+      if (button) button.textContent = text();
+    }
   },
 };
 
 export function initChartButtons(): void {
-  starMode()?.addEventListener('click', () => {
-    state.settings.starMode = state.settings.starMode === 'full' ? 'brief' : 'full';
-    saveSettings();
-    render();
-  });
+  for (const [id, { flip }] of Object.entries(switches)) {
+    document.getElementById(id)?.addEventListener('click', () => {
+      flip();
+      saveSettings();
+      render();
+    });
+  }
 }

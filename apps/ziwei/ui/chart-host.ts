@@ -3,8 +3,12 @@ import { isFrom, send } from '../ov/channel.ts';
 import type { ChartMessage, HeightMessage, LayerMessage, ToHost } from '../ov/messages.ts';
 import { knownTime } from './birth.ts';
 import { drawGrid } from './grid/grid.ts';
-import { type Panel, pickPalace, render, type View } from './render.ts';
+import { finestLayer, startLinesAt } from './layer-choice.ts';
+import { pageZoom } from './page-zoom.ts';
+import { pickPalace } from './pick-palace.ts';
+import { type Panel, render } from './render.ts';
 import { state } from './state.ts';
+import type { View } from './view.ts';
 
 /**
  * Shows the chart face in a frame of the chart card. The face scales its board to the width it is told and
@@ -29,11 +33,8 @@ let frame: Frame | null = null;
 
 const host = (): HTMLElement | null => document.getElementById('chart');
 
-/** The frame's width in page pixels: what is seen on screen, without the page's zoom. */
-function usableWidth({ element }: Frame): number {
-  const zoom = Number.parseFloat(getComputedStyle(document.documentElement).zoom) || 1;
-  return element.getBoundingClientRect().width / zoom;
-}
+/** The frame's width in page pixels. */
+const usableWidth = ({ element }: Frame): number => element.getBoundingClientRect().width / pageZoom();
 
 function tellWidth(frame: Frame): void {
   const vw = usableWidth(frame);
@@ -109,7 +110,8 @@ const chartMessage = ({ chart, ctx }: View): Required<ChartMessage> => ({
   dxBranch: ctx.dx?.branch ?? null,
   dxStart: ctx.dx?.range[0] ?? null,
   lnYear: ctx.year,
-  lnExplicit: state.lnExplicit,
+  // A month may be chosen without a year; it is then one of the year at hand.
+  lnExplicit: state.lnExplicit || state.lyMonth !== null,
   lyMonth: state.lyMonth,
   lrDay: state.lrDay,
   lsHour: state.lsHour,
@@ -136,7 +138,7 @@ function takeLayer({ dxBranch, lnYear, lyMonth, lrDay, lsHour }: LayerMessage): 
   const path = lnYear === state.lnYear ? 'layer' : 'year';
   Object.assign(state, { dxBranch, lnYear, lyMonth, lrDay, lsHour });
   state.lnExplicit = lnYear !== null;
-  state.lnSrc = dxBranch !== null ? 'dx' : lnYear !== null ? 'ln' : 'ben';
+  startLinesAt(state, finestLayer(state));
   render(path);
 }
 

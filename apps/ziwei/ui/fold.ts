@@ -1,4 +1,5 @@
 import { deviceStore, isRecord, readJson, writeJson } from '../../shared/device-store.ts';
+import { doNow } from './later.ts';
 import { state } from './state.ts';
 
 /** Cards fold to their header, and stay as they were left. */
@@ -33,7 +34,10 @@ export function setFold(key: CardKey, folded: boolean): void {
   const card = document.querySelector(`.card[data-card="${key}"]`);
   const toggle = card?.querySelector('.fold');
   if (!card || !toggle) return;
+  // What waited for the card to open is there when it does.
+  if (!folded) doNow(key);
   card.classList.toggle('folded', folded);
+  if (folded) card.classList.remove('picked');
   toggle.textContent = folded ? '展开' : '收起';
   toggle.setAttribute('aria-expanded', String(!folded));
   state.fold[key] = folded;

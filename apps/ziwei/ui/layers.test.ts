@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ZW } from '../chart/engine/index.ts';
-import { lnYearsInDaxian, setLnYear, xianContext } from './layers.ts';
+import { setLnYear } from './layer-choice.ts';
+import { lnYearsInDaxian, xianContext } from './layers.ts';
 import { initialState } from './state.ts';
 
 const chart = ZW.chartFromSolar({ y: 1990, m: 5, d: 15, hourZhi: 5, gender: 'm' });

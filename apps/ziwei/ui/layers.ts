@@ -1,5 +1,5 @@
 import { ZW } from '../chart/engine/index.ts';
-import { ageIn, yearOfAge } from '../core/layers.ts';
+import { yearOfAge } from '../core/layers.ts';
 import type { Branch, Chart } from '../core/types.ts';
 import type { UiState, XianContext } from './state.ts';
 
@@ -20,28 +20,6 @@ export function xianContext(chart: Chart, state: UiState, now = new Date()): Xia
     lr,
     ls: lr && ZW.liushi(lr, state.lsHour ?? chart.input.hourZhi),
   };
-}
-
-/** The decade that holds a nominal age, or else the nearest: the first before it begins, the last after it. */
-export function nearestDxBranch(chart: Chart, age: number): Branch {
-  const distance = ([from, to]: [number, number]): number => Math.max(from - age, age - to, 0);
-  const nearest = chart.palaces.reduce((best, palace) =>
-    distance(palace.daxian) < distance(best.daxian) ? palace : best,
-  );
-  return nearest.branch;
-}
-
-/** Chooses a year; with `follow` the decade moves to the one that holds it. */
-export function setLnYear(state: UiState, chart: Chart, year: number, follow: boolean): void {
-  state.lnYear = year;
-  state.lnExplicit = true;
-  state.lnSrc = 'ln';
-  state.lyMonth = null;
-  state.lrDay = null;
-  state.lsHour = null;
-  state.flyPinned = false;
-  state.flyPicked = false;
-  if (follow) state.dxBranch = nearestDxBranch(chart, ageIn(chart, year));
 }
 
 /** The years of the chosen decade, by the branch that is each year's life palace. */

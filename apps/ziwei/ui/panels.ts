@@ -2,19 +2,35 @@ import { address } from './address.ts';
 import { drawForm } from './birth-form/index.ts';
 import { chartButtons } from './chart-buttons.ts';
 import { chartHost } from './chart-host.ts';
-import { ZWFEEDBACK } from './feedback/bar.ts';
+import { currentLayerCard } from './panels/current/card.ts';
+import { layerButton } from './panels/layers/pop.ts';
+import { legends } from './panels/lines/panel.ts';
+import { palaceCard } from './panels/palace/card.ts';
+import { timePanel } from './panels/time/panel.ts';
+import { cardPanel, type ReadingCard } from './reading-cards.ts';
 import { syncSaveBtn } from './records/library.ts';
 import type { Panel } from './render.ts';
 import { drawSolarTime } from './solar-time/panel.ts';
+import { state } from './state.ts';
 
 /** Drawn from the state alone, before the chart. The solar-time panel has its place inside the form. */
 export const INPUTS: readonly (() => void)[] = [drawForm, drawSolarTime];
 
-/** What shows the chart, in drawing order. A new panel also takes `hidden` off its card (reading-cards.ts). */
+/** The cards beside the chart, from top to bottom. To add one, write it in a folder of its own and name it here. */
+export const READINGS: readonly ReadingCard[] = [currentLayerCard, palaceCard];
+
+/** Below them, in teaching mode. */
+export const TEACHING: readonly ReadingCard[] = [];
+
+/** What shows the chart, in drawing order. */
 export const PANELS: readonly Panel[] = [
   chartHost,
   chartButtons,
+  layerButton,
+  timePanel,
+  legends,
   address,
   { on: ['full'], draw: syncSaveBtn },
-  { on: ['full', 'year', 'layer'], draw: ZWFEEDBACK.install },
+  ...READINGS.map((card) => cardPanel(card)),
+  ...TEACHING.map((card) => cardPanel(card, () => state.settings.teach)),
 ];

@@ -1,49 +1,39 @@
 import { html, nothing, render } from 'lit-html';
+import { ZWFEEDBACK } from './feedback/bar.ts';
 import type { CardKey } from './fold.ts';
+import { later } from './later.ts';
+import { guarded, type Panel, type Path } from './render.ts';
+import { state } from './state.ts';
+import type { View } from './view.ts';
 
-/** The cards beside the chart. Each stays hidden until the panel that fills it takes `hidden` off. */
+/** The cards beside the chart: where they stand, and when they are filled. They are registered in panels.ts. */
 
-interface ReadingCard {
+export interface ReadingCard {
   key: CardKey;
   title: string;
+  /** The id of the element that holds the content. */
   body: string;
+  /** Which choices change the content. */
+  on: readonly Path[];
+  content(view: View): unknown;
   /** A few words that stay in sight while the card is folded. */
-  sum?: string;
+  sum?(view: View): string;
+  /** More controls for the header. */
+  controls?(): unknown;
   note?: string;
 }
 
-const READINGS: readonly ReadingCard[] = [
-  { key: 'plainsum', title: '验盘', body: 'plainsumBody', sum: 'plainsumSum' },
-  { key: 'wholelife', title: '全盘逐年直断', body: 'wholelifeBody', sum: 'wholelifeSum' },
-  { key: 'bigEvent', title: '大事年表', body: 'bigEventBody', sum: 'bigEventSum' },
-  {
-    key: 'ask',
-    title: '问事',
-    body: 'askBody',
-    sum: 'askSum',
-    note: '直接说事：问什么答什么，落在哪一年、出什么事、怎么应对。',
-  },
-  { key: 'detail', title: '运程详解', body: 'detailBody', sum: 'detailSum' },
-  { key: 'info', title: '当前运限', body: 'xianInfo' },
-  { key: 'palace', title: '宫位详解', body: 'detail' },
-];
-
-/** Shown in teaching mode only. */
-const TEACHING: readonly ReadingCard[] = [
-  { key: 'fly', title: '飞星四化', body: 'flyBody', sum: 'flySum' },
-  { key: 'fx', title: '四化公式', body: 'fxBody', sum: 'fxSum' },
-];
-
 const capital = (key: string): string => key.charAt(0).toUpperCase() + key.slice(1);
 
-function card({ key, title, body, sum, note }: ReadingCard, mode = '') {
+function frame({ key, title, body, sum, controls, note }: ReadingCard, mode = '') {
   const heading = `hd${capital(key)}`;
   const toggle = `tg${capital(key)}`;
   return html`
-    <section class="card ${mode}" data-card=${key} aria-labelledby=${heading} hidden>
+    <section class="card ${mode}" data-card=${key} aria-labelledby=${heading}>
       <header class="card-hd" data-fold=${key}>
         <h2 id=${heading}>${title}</h2>
-        ${sum ? html`<span class="card-sum" id=${sum}></span>` : nothing}
+        ${sum ? html`<span class="card-sum" id="${key}Sum"></span>` : nothing}
+        ${controls?.() ?? nothing}
         <button type="button" class="fold" id=${toggle} aria-labelledby="${toggle} ${heading}">收起</button>
       </header>
       ${note ? html`<p class="card-note teach-only" id="${key}Note">${note}</p>` : nothing}
@@ -51,15 +41,37 @@ function card({ key, title, body, sum, note }: ReadingCard, mode = '') {
     </section>`;
 }
 
-export function layOutReadings(): void {
+/** The teaching cards come last, and only in teaching mode. */
+export function layOutCards(readings: readonly ReadingCard[], teaching: readonly ReadingCard[]): void {
   const column = document.getElementById('readings');
   if (!column) return;
+  const heading = html`<h2 class="zone-hd teach-only" id="teachZoneHd">教学与公式</h2>`;
   render(
     [
-      READINGS.map((reading) => card(reading)),
-      html`<h2 class="zone-hd teach-only" id="teachZoneHd" hidden>教学与公式</h2>`,
-      TEACHING.map((reading) => card(reading, 'teach-only')),
+      readings.map((card) => frame(card)),
+      teaching.length ? heading : nothing,
+      teaching.map((card) => frame(card, 'teach-only')),
     ],
     column,
   );
 }
+
+function fill(id: string, content: () => unknown): void {
+  const element = document.getElementById(id);
+  if (element) guarded(() => render(content(), element));
+}
+
+/** A card waits for the chart, and a folded one until it opens. */
+export const cardPanel = ({ key, body, on, content, sum }: ReadingCard, isShown = () => true): Panel => ({
+  on,
+  draw(view) {
+    later(key, {
+      isSeen: () => isShown() && !state.fold[key],
+      work() {
+        fill(body, () => content(view));
+        ZWFEEDBACK.install();
+      },
+    });
+    if (sum) later(`${key}Sum`, { isSeen: isShown, work: () => fill(`${key}Sum`, () => sum(view)) });
+  },
+});

@@ -1,22 +1,16 @@
 import { toast } from '../../shared/toast.ts';
 import { ZW } from '../chart/engine/index.ts';
-import type { Branch, Chart } from '../core/types.ts';
+import type { Chart } from '../core/types.ts';
 import { castBirth } from './cast.ts';
 import { xianContext } from './layers.ts';
-import { state, type XianContext } from './state.ts';
+import { state } from './state.ts';
+import { type View, viewOf } from './view.ts';
 
 /**
  * Events write the state and call `render`, which casts the chart and draws the panels. A choice made on the
  * chart face redraws only what depends on it: "palace", "layer", and "year" for a layer that changed the year.
  */
 export type Path = 'full' | 'year' | 'layer' | 'palace';
-
-export interface View {
-  chart: Chart;
-  ctx: XianContext;
-  /** False when the choice was made on the chart face, which shows it already. */
-  tellFace: boolean;
-}
 
 export interface Panel {
   on: readonly Path[];
@@ -38,7 +32,7 @@ export const usePage = (next: Page): void => {
 };
 
 /** One failing panel leaves the others drawn. */
-function guarded(draw: () => void): void {
+export function guarded(draw: () => void): void {
   try {
     draw();
   } catch (error) {
@@ -65,28 +59,18 @@ export function render(path: Path = 'full', tellFace = path === 'full' || path =
     state.solar = chart.solarClock ?? chart.solar;
     state.selectedBranch ??= chart.mingBranch;
     state.ctx = xianContext(chart, state);
+    state.hl = null;
   }
   page.inputs.forEach(guarded);
   if (!chart || !state.ctx) {
     behind = true;
     return false;
   }
-  const view = { chart, ctx: state.ctx, tellFace: tellFace || behind };
+  const view = viewOf(chart, state.ctx, state, tellFace || behind);
   const due = behind ? 'full' : path;
   behind = false;
   for (const panel of page.panels) {
     if (panel.on.includes(due)) guarded(() => panel.draw(view));
   }
   return true;
-}
-
-let pick: number | undefined;
-
-/** Quick picks are drawn once, for the last palace; null selects the life palace again. */
-export function pickPalace(branch: Branch | null, tellFace = true): void {
-  state.selectedBranch = branch;
-  state.flyPinned = true;
-  state.flyPicked = true;
-  clearTimeout(pick);
-  pick = window.setTimeout(() => render('palace', tellFace), 90);
 }

@@ -10,6 +10,7 @@ import type {
   LunarDay,
   MinorLimit,
   MonthLayer,
+  SihuaEntry,
   SolarDate,
   YearLayer,
 } from '../core/types.ts';
@@ -66,6 +67,12 @@ export const DEFAULT_SETTINGS: Readonly<Settings> = {
   uiScale: 1.1,
 };
 
+/** A cell of the flight table that the pointer rests on. */
+export interface FlyHover extends SihuaEntry {
+  branch: Branch;
+  to: Branch | null;
+}
+
 /** The chosen layers of one render, worked out on the chart. */
 export interface XianContext {
   year: number;
@@ -101,8 +108,13 @@ export interface UiState {
   lsHour: Branch | null;
   /** The layer whose life palace the lines and palace names start from. */
   lnSrc: LayerKey;
+  /** One of those lines, picked in their legend: 禄|天同. */
+  lnHi: string | null;
+  /** Whether the lines show the transformations of the layer, or the flights of its life palace. */
+  lnMode: 'year' | 'gong';
   flyPinned: boolean;
   flyPicked: boolean;
+  hl: FlyHover | null;
   fold: Record<string, boolean>;
   ctx: XianContext | null;
   histKey: string | null;
@@ -140,8 +152,11 @@ export const initialState = (): UiState => ({
   lrDay: null,
   lsHour: null,
   lnSrc: 'ben',
+  lnHi: null,
+  lnMode: 'year',
   flyPinned: true,
   flyPicked: false,
+  hl: null,
   fold: {},
   ctx: null,
   histKey: null,

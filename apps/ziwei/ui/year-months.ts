@@ -3,16 +3,19 @@ import { jieMonthOf } from '../core/solar-months.ts';
 
 /** Flow months begin with the lunar month or with its solar term, as the settings have it. */
 
-/** The number 1..12 of the month that a day lies in. */
-export function jieMonthNow(now = new Date()): number {
+/** The flow year and the month of it, 1..12, that a day lies in. */
+export function flowMonthOf(now: Date): { year: number; month: number } {
   const [y, m, d] = [now.getFullYear(), now.getMonth() + 1, now.getDate()] as const;
   try {
-    if (ZW.monthMode() === 'lunar') return ZW.solarToLunar(y, m, d).month;
+    if (ZW.monthMode() === 'lunar') return ZW.solarToLunar(y, m, d);
   } catch {
     // Past the lunar calendar's end the solar terms still tell the month.
   }
-  return jieMonthOf(y, m, d).idx + 1;
+  const { gy, idx } = jieMonthOf(y, m, d);
+  return { year: gy, month: idx + 1 };
 }
+
+export const jieMonthNow = (now = new Date()): number => flowMonthOf(now).month;
 
 /** From when to when a flow year runs. */
 export function lnYearSpanText(year: number): string {

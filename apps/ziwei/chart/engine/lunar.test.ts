@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { jdn } from '../../core/ganzhi.ts';
-import { dateOfJdn } from './days.ts';
+import { dateOfJdn, jdn } from '../../core/ganzhi.ts';
+
 import { lunarDayName, lunarMonthName, lunarToSolar, solarToLunar } from './lunar.ts';
 
 test('every day of the table converts to a lunar date and back, and the lunar days follow each other', () => {

@@ -1,7 +1,7 @@
 import rows from '../../../../data/lunar-years.json';
-import { jdn } from '../../core/ganzhi.ts';
+import { dateOfJdn, jdn } from '../../core/ganzhi.ts';
 import type { LunarDate, SolarDate } from '../../core/types.ts';
-import { dateOfJdn, isDate } from './days.ts';
+import { isDate } from './days.ts';
 import { yearBranch, yearStem } from './year.ts';
 
 /** The Chinese lunisolar calendar for the lunar years 1900 to 2100. */

@@ -1,7 +1,6 @@
-import { branchOf, jdn } from '../../core/ganzhi.ts';
+import { branchOf, dateOfJdn, jdn } from '../../core/ganzhi.ts';
 import { JIE_NAME } from '../../core/solar-months.ts';
 import type { JieMonth, MonthBounds, SolarDate, Twelve } from '../../core/types.ts';
-import { dateOfJdn } from './days.ts';
 import { lunarMonthName, lunarToSolar } from './lunar.ts';
 
 /** Which Gregorian days a month of a flow year covers. */

@@ -1,7 +1,6 @@
 import { clockText } from '../../../shared/format.ts';
-import { hourZhiOf, jdn, mod } from '../../core/ganzhi.ts';
+import { dateOfJdn, hourZhiOf, jdn, mod } from '../../core/ganzhi.ts';
 import type { TrueSolarResult } from '../../core/types.ts';
-import { dateOfJdn } from './days.ts';
 import { zoneOffsetForWall, zoneStandardOffset } from './zones.ts';
 
 /** True solar time: where the Sun stands at a place, whatever its clocks show. */

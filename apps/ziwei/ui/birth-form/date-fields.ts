@@ -1,13 +1,12 @@
 import { html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { dateStr } from '../../../shared/format.ts';
-import { toast } from '../../../shared/toast.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { daysInMonth } from '../../core/ganzhi.ts';
 import type { LunarDay, SolarDate } from '../../core/types.ts';
 import { NO_SUCH_DAY } from '../cast.ts';
 import { state } from '../state.ts';
-import { recast, setSolarDate, withinMonth } from './entry.ts';
+import { castDate, recast, withinMonth } from './entry.ts';
 import { numbers, type Option, select } from './select.ts';
 
 const MONTHS = numbers(1, 12, '月');
@@ -18,17 +17,8 @@ const LUNAR_DAYS = numbers(1, 30, '').map(([d]): Option<number> => [d, ZW.lunarD
 const years = (from: number, to: number, shown: number): Option<number>[] =>
   numbers(Math.min(from, shown), Math.max(to, shown), '年');
 
-/** False when the lunar calendar doesn't reach the date. */
-function pickSolar(change: Partial<SolarDate>): boolean {
-  try {
-    setSolarDate(state, withinMonth({ ...state.solar, ...change }));
-  } catch (error) {
-    toast(error instanceof Error ? error.message : String(error));
-    return false;
-  }
-  recast();
-  return true;
-}
+const pickSolar = (change: Partial<SolarDate>): boolean =>
+  castDate(withinMonth({ ...state.solar, ...change }));
 
 export const solarFields = ({ y, m, d }: SolarDate, shown: boolean) => html`
   <fieldset id="wrapSolar" class="field" ?hidden=${!shown}>

@@ -1,3 +1,4 @@
+import { toast } from '../../../shared/toast.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { daysInMonth } from '../../core/ganzhi.ts';
 import type { Branch, SolarDate } from '../../core/types.ts';
@@ -51,4 +52,16 @@ export function setNow(state: UiState, now: Date): void {
 export function recast(): boolean {
   resetForNewChart(state);
   return render();
+}
+
+/** False when the lunar calendar doesn't reach the date; the chart then stays. */
+export function castDate(date: SolarDate): boolean {
+  try {
+    setSolarDate(state, date);
+  } catch (error) {
+    toast((error instanceof Error && error.message) || '这个日期不存在');
+    return false;
+  }
+  recast();
+  return true;
 }

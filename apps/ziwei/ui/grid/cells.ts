@@ -3,11 +3,13 @@ import { yearOfAge } from '../../core/layers.ts';
 import { DIR12 } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
-import { lnYearsInDaxian, nearestDxBranch } from '../layers.ts';
+import { nearestDxBranch } from '../layer-choice.ts';
+import { LV_NAME } from '../layer-names.ts';
+import { lnYearsInDaxian } from '../layers.ts';
 import { jieLabelOf } from '../month-names.ts';
 import type { UiState, XianContext } from '../state.ts';
 import { muFocusSet, type StarBadge, starBadge, transformations } from './star-badges.ts';
-import { LV_NAME, shortName } from './tables.ts';
+import { shortName } from './tables.ts';
 
 /** The twelve cells of the classic grid, worked out from a chart and what is chosen on it. */
 

@@ -1,8 +1,10 @@
 import { html, nothing, render } from 'lit-html';
-import { pickPalace, type View } from '../render.ts';
+import { huaMark, SH_CLASS } from '../hua.ts';
+import { pickPalace } from '../pick-palace.ts';
 import { state } from '../state.ts';
+import type { View } from '../view.ts';
 import { type Cell, gridCells, type Note } from './cells.ts';
-import { SH_CLASS, type StarBadge } from './star-badges.ts';
+import type { StarBadge } from './star-badges.ts';
 import { LAYOUT } from './tables.ts';
 import './grid.css';
 
@@ -53,10 +55,10 @@ const cellTemplate = (cell: Cell) => html`
 
 function badge({ name, type, brightness, light, born, types, title, lit }: StarBadge) {
   const first = types[0];
-  const className = ['st', type, first && `mu mu-${SH_CLASS[first]}`, lit && `lit lit-${SH_CLASS[lit]}`];
+  const className = ['st', type, first && `mu mu-${SH_CLASS[first]}`, lit && `lit ${SH_CLASS[lit]}`];
   return html`
     <span class=${className.filter(Boolean).join(' ')} data-star=${name} data-mu=${types.join(',') || nothing}
       title=${title || nothing}>${name}${brightness && html`<span class="bd ${light}">${brightness}</span>`}${
-        born && html`<span class="ok ${SH_CLASS[born]}">${born}</span>`
+        born && huaMark(born)
       }</span>`;
 }

@@ -4,8 +4,6 @@ import type { UiState, XianContext } from '../state.ts';
 
 /** The stars of a palace as the classic grid shows them. */
 
-export const SH_CLASS = { 禄: 'L', 权: 'Q', 科: 'K', 忌: 'J' } satisfies Record<Hua, string>;
-
 export interface StarBadge {
   name: string;
   type: StarEntry['type'];

@@ -1,16 +1,7 @@
-import type { Branch, LayerKey, PalaceName, Twelve } from '../../core/types.ts';
+import type { Branch, PalaceName, Twelve } from '../../core/types.ts';
 
 /** The board in reading order, around the centre. */
 export const LAYOUT: Twelve<Branch> = [5, 6, 7, 8, 4, 9, 3, 10, 2, 1, 0, 11];
 
 /** One character for each palace: 交友 would be taken for 交, which nobody says. */
 export const shortName = (name: PalaceName): string => (name === '交友' ? '友' : name.charAt(0));
-
-export const LV_NAME = {
-  ben: '本命',
-  dx: '大限',
-  ln: '流年',
-  ly: '流月',
-  lr: '流日',
-  ls: '流时',
-} satisfies Record<LayerKey, string>;

@@ -85,4 +85,11 @@ export const SWITCHES: readonly SwitchRow[] = [
   { key: 'showGods', label: '显示十二神', note: '博士、长生、将前、岁前' },
   { key: 'showBright', label: '显示星曜亮度', note: '庙旺得利平不陷' },
   { key: 'showXiaoxian', label: '显示小限', note: '在宫格内标注小限落宫' },
+  { key: 'showFly', label: '飞星四化箭头', note: '选中宫位时画出跨宫飞化去向；自化固定显示在盘沿' },
+  {
+    key: 'showShoot',
+    label: '射出忌小箭头',
+    note: '本宫射出忌在宫边朝盘内对宫方向标一枚红色小箭头，不画穿宫连线；常驻显示',
+  },
+  { key: 'showLnLine', label: '流年四化线', note: '选中年份时从流年命宫连出该年四化所落之宫' },
 ];

@@ -1,0 +1,38 @@
+/**
+ * Work on what nobody sees yet. Each task waits until the page is idle, and one for a folded card until the card
+ * opens. Asked for again under the same name, it is done once.
+ */
+interface Task {
+  isSeen(): boolean;
+  work(): void;
+}
+
+const tasks = new Map<string, Task>();
+let waiting = false;
+
+/** Safari has no idle time to offer; a short wait lets the tap's own drawing through. */
+const whenIdle = (work: () => void): unknown =>
+  'requestIdleCallback' in globalThis ? requestIdleCallback(work, { timeout: 300 }) : setTimeout(work, 20);
+
+/** One task at a time, so that a tap waits for one at the most. */
+function wait(): void {
+  if (waiting || ![...tasks.values()].some((task) => task.isSeen())) return;
+  waiting = true;
+  whenIdle(() => {
+    waiting = false;
+    const next = [...tasks].find(([, task]) => task.isSeen());
+    if (next) doNow(next[0]);
+    wait();
+  });
+}
+
+export function later(name: string, task: Task): void {
+  tasks.set(name, task);
+  wait();
+}
+
+export function doNow(name: string): void {
+  const task = tasks.get(name);
+  tasks.delete(name);
+  task?.work();
+}

@@ -1,0 +1,79 @@
+import { render as draw, html } from 'lit-html';
+import type { LayerKey } from '../../../core/types.ts';
+import { goToLayer } from '../../layer-choice.ts';
+import { LV_NAME } from '../../layer-names.ts';
+import { pageZoom } from '../../page-zoom.ts';
+import { type Panel, render } from '../../render.ts';
+import { state } from '../../state.ts';
+import { activeLayer, type LayerItem, layerItems, placePop } from './items.ts';
+import './pop.css';
+
+/** On narrow screens a button in the chart's header names the layer shown and opens the way to the other five. */
+
+const pop = (): HTMLElement | null => document.getElementById('lvPop');
+const button = (): HTMLElement | null => document.getElementById('btnLv');
+
+function go(key: LayerKey): void {
+  closeLvPop();
+  button()?.focus();
+  if (!state.chart || key === activeLayer(state)) return;
+  goToLayer(state, state.chart, key);
+  render();
+}
+
+const item = ({ key, name, note, on }: LayerItem) => html`
+  <button type="button" role="menuitemradio" aria-checked=${on} @click=${() => go(key)}>
+    ${name}<small>${note}</small>
+  </button>`;
+
+export function openLvPop(): void {
+  const [box, opener] = [pop(), button()];
+  if (!box || !opener || !state.ctx) return;
+  draw(layerItems(state.ctx, activeLayer(state)).map(item), box);
+  box.hidden = false;
+  opener.setAttribute('aria-expanded', 'true');
+  const zoom = pageZoom();
+  const { right, bottom } = opener.getBoundingClientRect();
+  const bar = document.querySelector('.topbar')?.getBoundingClientRect().bottom ?? 0;
+  const room = { width: innerWidth / zoom, height: innerHeight / zoom, top: Math.max(8, bar / zoom + 6) };
+  const { left, top } = placePop({ right: right / zoom, bottom: bottom / zoom }, box.offsetHeight, room);
+  Object.assign(box.style, { left: `${left}px`, top: `${top}px` });
+  box.querySelector<HTMLElement>('[aria-checked="true"]')?.focus({ preventScroll: true });
+}
+
+export function closeLvPop(): void {
+  const box = pop();
+  if (!box || box.hidden) return;
+  box.hidden = true;
+  button()?.setAttribute('aria-expanded', 'false');
+}
+
+export function initLvPop(): void {
+  const isInside = ({ target }: Event): boolean => target instanceof Node && pop()?.contains(target) === true;
+  button()?.addEventListener('click', (event) => {
+    event.stopPropagation();
+    if (pop()?.hidden) openLvPop();
+    else closeLvPop();
+  });
+  const closeUnlessInside = (event: Event): void => {
+    if (!isInside(event)) closeLvPop();
+  };
+  addEventListener('click', closeUnlessInside);
+  addEventListener('scroll', closeUnlessInside, { capture: true, passive: true });
+  addEventListener('resize', closeLvPop);
+  // A tap on the chart face leaves this window.
+  addEventListener('blur', closeLvPop);
+  document.addEventListener('keydown', (event) => {
+    if (event.key !== 'Escape' || pop()?.hidden) return;
+    closeLvPop();
+    button()?.focus();
+  });
+}
+
+export const layerButton: Panel = {
+  on: ['full', 'year', 'layer'],
+  draw() {
+    const opener = button();
+    if (opener) opener.textContent = `${LV_NAME[activeLayer(state)]} ▾`;
+  },
+};

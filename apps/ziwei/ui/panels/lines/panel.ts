@@ -1,0 +1,66 @@
+import { render as draw, html, nothing } from 'lit-html';
+import { SH_CLASS } from '../../hua.ts';
+import type { Panel } from '../../render.ts';
+import { state } from '../../state.ts';
+import type { View } from '../../view.ts';
+import {
+  type Chip,
+  type FlightLegend,
+  flightLegend,
+  hasShoot,
+  type LineLegend,
+  lineLegend,
+} from './legend.ts';
+import { showsFlights, showsLines } from './lines.ts';
+import './legend.css';
+
+/** The legends below the chart. */
+
+const words = ({ name, target, together }: Chip) =>
+  html`<b>${name}</b> ${target}${together ? html` <small>同宫</small>` : nothing}`;
+
+function lines({ title, modes, chips }: LineLegend, redraw: () => void) {
+  const set = (change: Partial<Pick<typeof state, 'lnMode' | 'lnHi'>>) => () => {
+    Object.assign(state, change);
+    redraw();
+  };
+  return html`
+    <span class="lg-title">${title}</span>
+    <span class="lg-modes" role="group" aria-label="四化线">
+      ${modes.map(
+        ({ mode, text, on }) => html`
+          <button type="button" aria-pressed=${on} @click=${set({ lnMode: mode, lnHi: null })}>${text}</button>`,
+      )}
+    </span>
+    ${chips.map(
+      (chip) => html`
+        <button type="button" class="lg-chip ${SH_CLASS[chip.type]}" aria-pressed=${chip.on} title=${chip.title}
+          @click=${set({ lnHi: chip.on ? null : chip.key })}>${words(chip)}</button>`,
+    )}`;
+}
+
+const flights = ({ name, chips, hint }: FlightLegend) => html`
+  <span class="lg-title">${name}</span>
+  ${chips.map((chip) => html`<span class="lg-chip ${SH_CLASS[chip.type]}">${words(chip)}</span>`)}
+  ${hint ? html`<span class="tip">${hint}</span>` : nothing}`;
+
+const shoot = html`
+  <span class="J arrow" aria-hidden="true">→</span>
+  射出忌：宫边这枚红色小箭头朝盘内、朝对宫方向射出（自冲）；不画穿宫连线。`;
+
+function fill(id: string, content: unknown): void {
+  const box = document.getElementById(id);
+  if (!box) return;
+  box.hidden = !content;
+  draw(content || nothing, box);
+}
+
+export function drawLegends(view: View): void {
+  const legend = showsLines(state) ? lineLegend(view, state) : null;
+  const own = showsFlights(state) ? flightLegend(view.fx, state) : null;
+  fill('lnLegend', legend?.chips.length && lines(legend, () => drawLegends(view)));
+  fill('flyLegend', own && flights(own));
+  fill('shootHint', state.settings.showShoot && hasShoot(view.fx) && shoot);
+}
+
+export const legends: Panel = { on: ['full', 'year', 'layer', 'palace'], draw: drawLegends };

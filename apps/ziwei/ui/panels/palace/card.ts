@@ -1,0 +1,79 @@
+import { html, nothing } from 'lit-html';
+import { ZW } from '../../../chart/engine/index.ts';
+import { palaceAt } from '../../../core/palaces.ts';
+import type { Chart, Palace } from '../../../core/types.ts';
+import { ZWZ } from '../../../flights/zhuan/index.ts';
+import { huaMark } from '../../hua.ts';
+import type { ReadingCard } from '../../reading-cards.ts';
+import { RESULT_ONLY, state } from '../../state.ts';
+import type { View } from '../../view.ts';
+import { CASTING_RULES } from './casting-rules.ts';
+import { flightSections } from './flights.ts';
+import { changeSections, kinSection } from './kin.ts';
+import { bornSection, layersSection, pillsOf, sidesSection } from './place.ts';
+import { readBoxView } from './read-box.ts';
+import { readBox } from './reading.ts';
+import { hasContent, type Section } from './section.ts';
+import { section } from './sections.ts';
+import { senseFor } from './senses.ts';
+import { starRows } from './stars.ts';
+import './palace.css';
+
+const star = ({ name, born, kind, text }: ReturnType<typeof starRows>[number]) => html`
+  <li><b>${name}</b> ${born ? huaMark(born) : nothing} <small>${kind}</small><p>${text}</p></li>`;
+
+/** How other palaces' points of view name this one. */
+function rotationNames(chart: Chart, { index }: Palace) {
+  const names = ZWZ.aliasOf(index);
+  if (!names.length) return nothing;
+  return html`
+    <details class="zhuan-box">
+      <summary>转 宫 法 · 本 宫 写 法 <small>${names.length} 条</small></summary>
+      ${names.map(
+        ({ rel, sense, src }) =>
+          html`<p><b>&lt;${rel}&gt;</b> ${senseFor(chart, sense) || sense} ${src === 'p01' ? nothing : html`<small>${src}</small>`}</p>`,
+      )}
+    </details>`;
+}
+
+/** What fits beside the stars, and what follows the reading. */
+function sectionsOf({ chart, ctx, fx }: View, palace: Palace): Record<'facts' | 'more', Section[]> {
+  const facts = [
+    ...flightSections(fx, fx.byBranch[palace.branch]),
+    sidesSection(chart, palace),
+    bornSection(palace),
+    layersSection(ctx, palace),
+  ];
+  const more = [kinSection(chart, palace, state.lnSrc), ...changeSections(chart, palace)];
+  return { facts: facts.filter(hasContent), more: more.filter(hasContent) };
+}
+
+function content(view: View) {
+  const { chart } = view;
+  const palace = palaceAt(chart, state.selectedBranch ?? chart.mingBranch);
+  const reading = readBox(chart, palace);
+  const teach = !RESULT_ONLY.on;
+  const { facts, more } = sectionsOf(view, palace);
+  return html`
+    <header class="ptitle">
+      <h3>${palace.name}</h3> ${palace.ganzhi}
+      ${pillsOf(chart, palace).map((pill) => html`<span class="chip">${pill}</span>`)}
+    </header>
+    ${teach ? html`<p class="tip">${ZW.PALACE_INFO[palace.name]}</p>${rotationNames(chart, palace)}` : nothing}
+    <div class="dgrid">
+      <section class="pal-sec pal-stars"><h3>星 曜</h3><ul>${starRows(chart, palace).map(star)}</ul></section>
+      ${reading ? readBoxView(reading) : nothing}
+      <div class="pal-facts">${facts.map(section)}</div>
+      <div class="pal-more">${more.map(section)}</div>
+    </div>
+    <details><summary>排盘口径</summary>${CASTING_RULES.map((rule) => html`<p class="tip">· ${rule}</p>`)}</details>
+    ${teach ? html`<p class="tip">排盘与术语按传统紫微斗数口径。</p>` : nothing}`;
+}
+
+export const palaceCard: ReadingCard = {
+  key: 'palace',
+  title: '宫位详解',
+  body: 'detail',
+  on: ['full', 'year', 'layer', 'palace'],
+  content,
+};

@@ -1,0 +1,72 @@
+import { indexOfPalace } from '../../../core/palaces.ts';
+import type { Chart, LayerKey, Palace, SihuaEntry } from '../../../core/types.ts';
+import { ZWZ } from '../../../flights/zhuan/index.ts';
+import type { Row, Section } from './section.ts';
+import { senseFor } from './senses.ts';
+
+/** 立太极: the palace taken as the life palace of whom or what it stands for, and what changes on it. */
+
+export function kinSection(chart: Chart, { name }: Palace, lnSrc: LayerKey): Section {
+  const view = ZWZ.kinView(chart, name);
+  if (!view) return { title: '' };
+  const { subj, own, treat, rows } = view;
+  const senses = own.map(({ sense }) => senseFor(chart, sense)).filter(Boolean);
+  return {
+    title: '立 太 极 · 他 自 己 的 十 二 宫',
+    notes: [
+      lnSrc === 'ben' ? '' : '这一块固定按本命算。',
+      subj === '你' ? '这是你自己的十二宫。' : `把${name}当成${subj}的命宫。`,
+      senses.length ? `本义：${senses.join('；')}。` : '',
+      `对待位 ${treat.rel}＝本命${treat.home}（${treat.who}）。`,
+    ].filter(Boolean),
+    links: rows.map(({ branch, home, rel, sense, isSelf, isTreat }) => ({
+      branch,
+      label: home,
+      name: rel,
+      detail: isSelf ? '' : senseFor(chart, sense) + (isTreat ? '（对待位）' : ''),
+      title: `${name}立太极：${home}＝${rel}`,
+      strong: isTreat,
+    })),
+  };
+}
+
+function natalRow(index: number, { type, star }: SihuaEntry): Row {
+  const side = ZWZ.isNei(index) ? '｜忌落内局，自己扛得住' : '｜忌落外局，怕最后归他人';
+  return {
+    hua: type,
+    text: `${star} 生年化${type}`,
+    note: ZWZ.bhuaOf(index, type) + (type === '忌' ? side : ''),
+  };
+}
+
+/** 三易: what each flight into and out of the palace changes. */
+export function changeSections(chart: Chart, { name }: Palace): Section[] {
+  const index = indexOfPalace(name) ?? 0;
+  const natal = ZWZ.natalOf(chart, index);
+  const into = ZWZ.incoming(chart, index);
+  const out = ZWZ.outgoing(chart, index);
+  return [
+    {
+      title: '四 化 底 层 · 三 易',
+      rows: natal.length ? natal.map((hua) => natalRow(index, hua)) : [{ text: '本宫无生年四化。' }],
+    },
+    {
+      title: '飞 入 本 宫',
+      rows: into.map(({ type, star, self, fromName, tag, txt }) => ({
+        hua: type,
+        text: `${self ? '本宫自化' : fromName} · ${star}`,
+        tag,
+        note: txt,
+      })),
+    },
+    {
+      title: '本 宫 飞 出',
+      rows: out.map(({ type, star, self, toName, tag, txt }) => ({
+        hua: type,
+        text: `${star} → ${self ? '本宫' : toName}`,
+        tag,
+        note: txt,
+      })),
+    },
+  ];
+}

@@ -1,0 +1,35 @@
+import type { Branch, Hua } from '../../../core/types.ts';
+
+/** One matter of a palace: a heading and what there is to say under it. */
+
+export interface Row {
+  hua?: Hua;
+  text: string;
+  /** What the row comes to, in one word. */
+  tag?: string;
+  note?: string;
+}
+
+/** Leads to a palace. */
+export interface PalaceLink {
+  branch: Branch;
+  label: string;
+  name: string;
+  detail: string;
+  title?: string;
+  /** Stands out among the others. */
+  strong?: boolean;
+}
+
+export interface Section {
+  title: string;
+  notes?: string[];
+  links?: PalaceLink[];
+  rows?: Row[];
+  /** Short words side by side instead of rows. */
+  chips?: Row[];
+}
+
+/** A heading never stands alone. */
+export const hasContent = ({ links = [], rows = [], chips = [] }: Section): boolean =>
+  links.length + rows.length + chips.length > 0;
