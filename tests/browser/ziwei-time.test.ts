@@ -1,0 +1,45 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { DESKTOP, open, useBrowser } from './browser.ts';
+
+useBrowser();
+
+const HASH = '#d=1990-06-12&t=7&g=f';
+const openTool = (options = {}) => open(`./apps/ziwei/${HASH}`, { reducedMotion: 'reduce', ...options });
+const face = (page: Page) => page.frameLocator('#chart .ov-frame');
+const tap = (page: Page, row: string, button: string) =>
+  page
+    .locator('.xbtns')
+    .and(page.getByLabel(row, { exact: true }))
+    .getByRole('button', { name: button })
+    .click();
+
+test('from a birth to June of next year in three taps', async () => {
+  const page = await openTool();
+  await face(page).locator('[data-branch="0"]').waitFor();
+  await tap(page, '大限', '35–44');
+  await tap(page, '流年', '2027');
+  await tap(page, '流月', '6/5');
+  expect(await page.innerText('#lnLegend')).toContain('流月 五月·午月');
+  expect(await page.innerText('#btnLv')).toBe('流月 ▾');
+  await expect.poll(() => face(page).locator('body').innerText()).toContain('五月');
+
+  await page.click('#btnLv');
+  await page.click('#lvPop >> text=本命');
+  expect(await page.locator('.xb.on:not(.clear)').count()).toBe(0);
+});
+
+test('a palace tapped on the face opens its card within sight of the chart', async () => {
+  for (const viewport of [{ width: 390, height: 740 }, DESKTOP]) {
+    const page = await openTool({ viewport });
+    await page.click('#btnCast');
+    await face(page).locator('[data-branch="9"]').click();
+    const title = page.locator('#detail h3').first();
+    await title.waitFor();
+    expect(await title.innerText()).toBe('夫妻');
+    const [chart, card] = await Promise.all([page.locator('#chart').boundingBox(), title.boundingBox()]);
+    expect(card?.y).toBeLessThan(viewport.height);
+    expect(chart?.y).toBeGreaterThan(-60);
+    await page.context().close();
+  }
+});
