@@ -7,6 +7,13 @@ import { birth } from './birth-check/birth.ts';
 import { childGate } from './children/bond.ts';
 import { child } from './children/child.ts';
 import { exam } from './exam/exam.ts';
+import { fxAlerts } from './fortune/alerts.ts';
+import { yunCombo } from './fortune/combos.ts';
+import { kinCaiBase } from './fortune/kin-money.ts';
+import { yunPoints } from './fortune/points.ts';
+import { YUN_TOPICS } from './fortune/topics.ts';
+import { yunWeight } from './fortune/weights.ts';
+import { yunOf } from './fortune/yun.ts';
 import { health } from './health/health.ts';
 import { FAMILY_BIZ_Q, pickKin } from './kin/asked.ts';
 import { familyTrade } from './kin/family-trade.ts';
@@ -103,6 +110,13 @@ const readings = {
   kinTopicNote,
   familyTrade,
   birth,
+  yunOf,
+  YUN_TOPICS,
+  yunWeight,
+  yunPoints,
+  yunCombo,
+  fxAlerts,
+  kinCaiBase,
   relOf,
   hrelOf,
   oppOf: opposite,

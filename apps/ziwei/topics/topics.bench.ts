@@ -11,6 +11,12 @@ describe('topics', () => {
   bench('the six-layer law', () => {
     ZWINF.lawOf(chart, result, { lyMonth: 3, lrDay: 5, lsHour: 6 });
   });
+  bench('the fortune of a year', () => {
+    ZWINF.yunOf(newChart(), result, { lnYear: 2026 });
+  });
+  bench('the fortune of a decade and a year', () => {
+    ZWINF.yunOf(newChart(), result, { dxBranch: 4, lnYear: 2026 });
+  });
   bench('when a newly cast chart marries', () => {
     ZWINF.marriage(newChart(), result, ZWFORM);
   });

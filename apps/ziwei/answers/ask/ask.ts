@@ -1,3 +1,4 @@
+import { isMinor, readerOf } from '../../core/reader.ts';
 import { lookup } from '../../core/registry.ts';
 import { HELPLINE } from '../../core/safety.ts';
 import type { Chart, Role } from '../../core/types.ts';
@@ -8,7 +9,6 @@ import { type PalaceFact, palaceFact } from './facts.ts';
 import { type Intent, intentOf, type KinFocus, kinFocus, match } from './match.ts';
 import { type AnswerPoint, listed, pointsOf, poolOf } from './pool.ts';
 import { asksIncome, asksLoan } from './question.ts';
-import { isMinor, readerOf } from './reader.ts';
 import { type SelfHuaSummary, selfHua } from './self-hua.ts';
 import { type RankingEngine, rankingOf, type TimingWindow, timingFrom } from './timing.ts';
 import type { AskTopic, TopicKey } from './topics.ts';

@@ -1,6 +1,6 @@
+import { type Reader, suits } from '../../core/reader.ts';
 import { isSafetyAdvice, shownName } from '../../core/safety.ts';
 import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
-import { type Reader, suits } from './reader.ts';
 import type { AskTopic, TopicKey } from './topics.ts';
 
 /** The formulas that speak to a topic and suit the reader, and the points an answer lists of them. */

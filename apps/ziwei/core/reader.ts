@@ -1,8 +1,6 @@
-import { ageIn } from '../../core/layers.ts';
-import { ownSentence } from '../../core/own-sentence.ts';
-import type { Chart } from '../../core/types.ts';
-import type { Category, FormulaItem } from '../../formula/index.ts';
-import type { TopicKey } from './topics.ts';
+import { ageIn } from './layers.ts';
+import { ownSentence } from './own-sentence.ts';
+import type { Chart } from './types.ts';
 
 /** Who is spoken to: the formulas are written for people in the middle of life, and not all of them fit all others. */
 
@@ -25,16 +23,23 @@ const EMPLOYMENT = /上班|同事|老板|上司|主管|下属|加班|升职|加�
 const BUSINESS = /工作|客户|公司|生意|铺|店|合伙|投资|分红|收租|收入|挣|赚/;
 const GROWN_UP_LIFE =
   /恋爱|感情|约会|桃花|另一半|相亲|对象|婚|情事|异性|小三|亲密|孩子|喝酒|喝了酒|买房|首付|抵押|过户|装修|出钱|积蓄/;
-const GROWN_UP_MATTERS: readonly Category[] = ['感情', '开店', '合伙', '动产', '不动产', '特殊'];
+const GROWN_UP_MATTERS: readonly string[] = ['感情', '开店', '合伙', '动产', '不动产', '特殊'];
 
-function suitsMinor(cat: Category, told: string, age: number): boolean {
+function suitsMinor(cat: string, told: string, age: number): boolean {
   if (GROWN_UP_MATTERS.includes(cat) || GROWN_UP_LIFE.test(told)) return false;
   const isOfWork = cat === '事业' || cat === '出外';
   return isOfWork ? age >= 16 : !EMPLOYMENT.test(told) && !BUSINESS.test(told);
 }
 
+/** A formula's name, reading and category. */
+interface Formula {
+  n: string;
+  x: string;
+  cat: string;
+}
+
 /** Leaves out what would speak past the reader: a child is told nothing of marriage, a pensioner of no promotion. */
-export function suits({ n, x, cat }: FormulaItem, reader: Reader, topic: TopicKey): boolean {
+export function suits({ n, x, cat }: Formula, reader: Reader, topic: string): boolean {
   const { isMale, age } = reader;
   const told = n + ownSentence(x);
   const mayHaveChildren = !isMinor(reader) && age < (isMale ? 60 : 50);

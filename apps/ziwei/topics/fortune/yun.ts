@@ -1,0 +1,144 @@
+/** The fortune of the layers that somebody chose: a decade, and a year with its month, day and hour. */
+
+import { ZW } from '../../chart/engine/index.ts';
+import { palaceAt } from '../../core/palaces.ts';
+import { readerOf } from '../../core/reader.ts';
+import type { Branch, Chart, Palace, YearLayer } from '../../core/types.ts';
+import { type FormulaResult, ZWFORM } from '../../formula/index.ts';
+import { childGate } from '../children/bond.ts';
+import type { LawOptions } from '../law/frame.ts';
+import { lawOf } from '../law/law.ts';
+import type { LawItem } from '../law/record.ts';
+import { jieMonthLabel } from '../shared/months.ts';
+import { type Ground, type ToldTopics, toldTopics } from './blocks.ts';
+import type { Anchors } from './hits.ts';
+import { keyYears, type YunKeyYear } from './key-years.ts';
+import { kinCaiBase } from './kin-money.ts';
+import type { Depth } from './layers.ts';
+import { YUN_TOPICS } from './topics.ts';
+
+export interface YunBlock extends ToldTopics {
+  title: string;
+  /** Where the layer's life palace stands. */
+  branch: Branch;
+  items: LawItem[];
+}
+
+export interface YunDecade extends YunBlock, Pick<Palace, 'name' | 'ganzhi' | 'gan'> {
+  range: Palace['daxian'];
+  years: readonly YunKeyYear[];
+}
+export interface YunYear extends YunBlock, Pick<YearLayer, 'year' | 'ganzhi' | 'age'> {
+  dxTitle: string;
+}
+export interface YunRecord {
+  dx: YunDecade | null;
+  ln: YunYear | null;
+  yue: (YunBlock & { month: number; ganzhi: string }) | null;
+  ri: (YunBlock & { day: number; ganzhi: string }) | null;
+  shi: (YunBlock & { hour: Branch }) | null;
+  topics: typeof YUN_TOPICS;
+}
+
+export interface YunOptions extends Omit<LawOptions, 'noRen'> {
+  lnYear?: number | null | undefined;
+}
+
+function decadeBlock(ground: Ground, branch: Branch): YunDecade | null {
+  const { chart, law } = ground;
+  if (!law.di) return null;
+  const { name, ganzhi, gan, daxian } = palaceAt(chart, branch);
+  return {
+    title: `${daxian.join('–')} 岁 · ${ganzhi}`,
+    branch,
+    items: law.di.items,
+    ...toldTopics(ground, { depth: 'dx', ages: daxian, anchors: { di: branch } }),
+    name,
+    range: daxian,
+    ganzhi,
+    gan,
+    years: keyYears(chart, palaceAt(chart, branch)),
+  };
+}
+
+/** The year, and whatever finer layers were chosen inside it. */
+function yearBlocks(ground: Ground, year: YearLayer, dx: YunDecade | null, options: YunOptions) {
+  const { ren, yue, ri, shi } = ground.law;
+  const anchors: Anchors = {
+    di: dx?.branch ?? null,
+    ren: year.branch,
+    yue: yue?.branch ?? null,
+    ri: ri?.branch ?? null,
+    shi: shi?.branch ?? null,
+  };
+  const topicsAt = (depth: Depth): ToldTopics =>
+    toldTopics(ground, { depth, ages: [year.age, year.age], anchors });
+  const { lyMonth, lrDay, lsHour } = options;
+  return {
+    ln: ren && {
+      title: `${year.year} ${year.ganzhi} · ${year.age} 岁`,
+      branch: year.branch,
+      items: ren.items,
+      ...topicsAt('ln'),
+      year: year.year,
+      ganzhi: year.ganzhi,
+      age: year.age,
+      dxTitle: dx?.title ?? '',
+    },
+    yue:
+      yue && lyMonth
+        ? {
+            title: `${jieMonthLabel(year.year, lyMonth)} · ${yue.ganzhi}`,
+            branch: yue.branch,
+            items: yue.items,
+            ...topicsAt('yue'),
+            month: lyMonth,
+            ganzhi: yue.ganzhi,
+          }
+        : null,
+    ri:
+      ri && lrDay
+        ? {
+            title: `${ri.ganzhi}日`,
+            branch: ri.branch,
+            items: ri.items,
+            ...topicsAt('ri'),
+            day: lrDay,
+            ganzhi: ri.ganzhi,
+          }
+        : null,
+    shi:
+      shi && lsHour != null
+        ? { title: shi.title, branch: shi.branch, items: shi.items, ...topicsAt('shi'), hour: lsHour }
+        : null,
+  };
+}
+
+/** The formulas are those of the asked year, whatever year the page shows. */
+export function yunOf(
+  chart: Chart | null | undefined,
+  result: Pick<FormulaResult, 'liunianYear' | 'anchor'> | null | undefined,
+  options: YunOptions = {},
+): YunRecord | null {
+  if (!chart || !result) return null;
+  const { dxBranch, lnYear } = options;
+  const ofYear = ZWFORM.evaluate(chart, {
+    liunianYear: lnYear ?? result.liunianYear,
+    daxianBranch: dxBranch ?? result.anchor.大,
+  });
+  const law = lawOf(chart, ofYear, options);
+  if (!law) return null;
+  const ground: Ground = {
+    chart,
+    law,
+    result: ofYear,
+    reader: readerOf(chart, ofYear.liunianYear),
+    childGate: childGate(chart, ofYear),
+    kinMoney: kinCaiBase(chart),
+  };
+  const dx = dxBranch == null ? null : decadeBlock(ground, dxBranch);
+  const inYear = lnYear
+    ? yearBlocks(ground, ZW.liunian(chart, lnYear), dx, options)
+    : { ln: null, yue: null, ri: null, shi: null };
+  return { dx, ...inYear, topics: YUN_TOPICS };
+}
