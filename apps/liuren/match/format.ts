@@ -1,6 +1,7 @@
 /** The formats of a match and how a question tells them. */
+
+import { simplified } from '../../shared/simplified.ts';
 import { oneLine } from '../questions/ask.ts';
-import { simplified } from '../questions/simplified.ts';
 import type { LrChart } from '../types.ts';
 
 interface Named {

@@ -1,5 +1,5 @@
 /** Who plays: two team names, where the question gives them. */
-import { simplified } from '../questions/simplified.ts';
+import { simplified } from '../../shared/simplified.ts';
 
 const VERSUS = /([a-z][\w.]{0,15})\s*(?:vs\.?|对阵|对战|和|与|对|打|碰)\s*([a-z][\w.]{0,15})/i;
 

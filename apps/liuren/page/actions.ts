@@ -1,9 +1,9 @@
 /** What the buttons and fields of the page do. */
 import { copyText } from '../../shared/copy-text.ts';
 import { deviceStore, readText, writeText } from '../../shared/device-store.ts';
+import { needOf } from '../../shared/help/need.ts';
 import { toast } from '../../shared/toast.ts';
 import { buildChart } from '../casting/cast.ts';
-import { needOf } from '../help/need.ts';
 import { analyzeWrong, pushLearn } from '../history/analysis.ts';
 import { type LrHistEntry, loadHist, type Mark, marked, saveHist, saveHistRaw } from '../history/entries.ts';
 import { catName } from '../questions/categories.ts';

@@ -1,12 +1,12 @@
 /** What the input controls do to the state, and the cast inputs that they add up to. */
 
 import { clockText, dateStr } from '../../shared/format.ts';
+import { needOf } from '../../shared/help/need.ts';
 import { hourZhiOf, ZHI } from '../../ziwei/core/ganzhi.ts';
 import { dayGZ, keOfTime, lunar } from '../casting/calendar.ts';
 import { remainder } from '../casting/cast.ts';
 import { GONGS } from '../casting/palaces.ts';
 import { palaceAt } from '../casting/six.ts';
-import { needOf } from '../help/need.ts';
 import { detectFmt, isFormat } from '../match/format.ts';
 import { askById, catAsk, detectAsk } from '../questions/ask.ts';
 import type { LrAsk } from '../questions/asks.ts';

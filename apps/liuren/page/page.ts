@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit-html';
-import { needOf } from '../help/need.ts';
+import { needOf } from '../../shared/help/need.ts';
 import { actionBar, castingSection } from './casting-section.ts';
 import { questionSection } from './question.ts';
 import { resultSection } from './result.ts';

@@ -1,12 +1,12 @@
 /** The first section: what is asked. */
 import { html } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
-import type { Need } from '../help/texts.ts';
+import { helpCard } from '../../shared/help/card.ts';
+import type { Need } from '../../shared/help/texts.ts';
 import { FMT_LIST } from '../match/format.ts';
 import { ASKS } from '../questions/asks.ts';
 import { CAT_NAMES, MATCH } from '../questions/categories.ts';
 import { changed, pickAsk } from './actions.ts';
-import { helpCard } from './help-card.ts';
 import { chooseCategory, chooseFormat, currentAsk, typeQuestion } from './inputs.ts';
 import { pick } from './pick.ts';
 import { refresh } from './refresh.ts';
@@ -44,7 +44,7 @@ export const questionSection = (state: PageState, need: Need | null) => {
           changed();
         }}
       />
-      <div id="help" aria-live="assertive">${need && helpCard(need)}</div>
+      <div id="help" aria-live="assertive">${need && helpCard(need, '这时候先不起课。')}</div>
       <p id="detectNote" class="note" aria-live="polite" ?hidden=${need !== null}>${state.detectNote}</p>
       <label for="cat">所占之事（可手动改；与问句不符时问句自动清空）</label>
       <select id="cat" @change=${(event: Event) => choose(typed(event))}>

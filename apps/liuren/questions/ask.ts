@@ -1,8 +1,9 @@
 /** Which way of asking a cast or a typed question follows. */
+
+import { simplified } from '../../shared/simplified.ts';
 import { verdictPalace } from '../casting/cast.ts';
 import type { LrChart } from '../types.ts';
 import { ASKS, type LrAsk } from './asks.ts';
-import { simplified } from './simplified.ts';
 
 /** The way of asking that stands for everything else. */
 const CATCH_ALL = 'qita';

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { needOf } from '../../shared/help/need.ts';
+import { missedInTraditional } from '../../shared/traditional.fixture.ts';
 import { catAsk, detectAsk } from './ask.ts';
 import { ASKS } from './asks.ts';
 import { CAT_NAMES } from './categories.ts';
@@ -55,6 +57,11 @@ test.each(['', '  　', '晚饭吃面'])('%j names no known question', (question
 test('every template is found by its own question, except the one for everything else', () => {
   const lost = ASKS.filter((ask) => detectAsk(ask.ask)?.id !== ask.id).map((ask) => ask.id);
   expect(lost).toEqual(['qita']);
+});
+
+test('no template is taken for a cry for help, and each is found in traditional script', () => {
+  expect(ASKS.filter(({ ask }) => needOf(ask))).toEqual([]);
+  expect(missedInTraditional(ASKS.map(({ kw }) => kw))).toEqual([]);
 });
 
 test('every category has its way of asking', () => {

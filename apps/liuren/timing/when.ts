@@ -1,7 +1,8 @@
 /** When something comes about, for questions that ask it. */
+
+import { simplified } from '../../shared/simplified.ts';
 import { GONGS } from '../casting/palaces.ts';
 import type { LrAsk } from '../questions/asks.ts';
-import { simplified } from '../questions/simplified.ts';
 import type { LrChart, Palace } from '../types.ts';
 import { nextJi } from './days.ts';
 

@@ -1,3 +1,5 @@
+import { LINES } from '../../shared/help/texts.ts';
+
 /**
  * Formulas on violence and abuse. Nearly every chart hits one every year, so their names would frighten people
  * for no reason: pages show them all under one neutral title, after everything else, with their advice.
@@ -10,4 +12,4 @@ export const shownName = (formulaName: string): string =>
   isSafetyAdvice(formulaName) ? '人身安全' : formulaName;
 
 /** Whoever may be in danger is led to a person before anything is read to them. */
-export const HELPLINE = '12356 心理援助热线';
+export const HELPLINE = `12356 ${LINES[12356]}热线`;

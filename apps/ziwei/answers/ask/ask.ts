@@ -1,6 +1,7 @@
+import { needOf } from '../../../shared/help/need.ts';
+import { HELP, LINES, type Need } from '../../../shared/help/texts.ts';
 import { isMinor, readerOf } from '../../core/reader.ts';
 import { lookup } from '../../core/registry.ts';
-import { HELPLINE } from '../../core/safety.ts';
 import type { Chart, Role } from '../../core/types.ts';
 import type { TopicBasis } from '../../flights/zhuan/index.ts';
 import type { Category, FormulaResult } from '../../formula/index.ts';
@@ -68,9 +69,8 @@ const NOTE =
 const FOR_GROWN_UPS = '这一类的条文是写给大人看的，等你长大了再翻。';
 
 /** Somebody in danger needs a person to turn to, not a reading. */
-const IN_DANGER =
-  /自杀|自尽|轻生|自残|割腕|不想活|活不下去|想死(?!你|他|她)|家暴|虐待|性侵|强奸|打了?我(?!电话|主意|招呼)/;
-const HELP = `这件事先别问命盘，先找人：此刻有危险就打 110 或 120；心里撑不住，打 ${HELPLINE}，也请信得过的人过来陪着你。`;
+const helpHint = (need: Need): string =>
+  `${HELP[need].title}可以打：${HELP[need].lines.map((line) => `${line}（${LINES[line]}）`).join('、')}。`;
 
 const MOST = { good: 5, bad: 5, xiang: 4 };
 
@@ -103,7 +103,8 @@ function procedureOf(chart: Chart, topic: TopicKey, facts: readonly PalaceFact[]
 }
 
 export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {}): AskAnswer | NoAnswer {
-  if (IN_DANGER.test(q)) return { ok: false, q, reason: 'help', hint: HELP };
+  const need = needOf(q);
+  if (need) return { ok: false, q, reason: 'help', hint: helpHint(need) };
   const found = match(q);
   if (!found) return { ok: false, q, reason: 'nomatch', hint: NO_TOPIC };
 

@@ -1,5 +1,5 @@
 /** Whether a question is a cry for help, and for which. */
-import { simplified } from '../questions/simplified.ts';
+import { simplified } from '../simplified.ts';
 import type { Need } from './texts.ts';
 import { HARMLESS, ROWS, SLIPS, WORDS } from './words.ts';
 
