@@ -3,6 +3,7 @@
 import { opposite } from '../core/palaces.ts';
 import type { Chart } from '../core/types.ts';
 import { publish } from '../fxvoice/publish.ts';
+import { forTopic } from './answer/for-topic.ts';
 import { birth } from './birth-check/birth.ts';
 import { childGate } from './children/bond.ts';
 import { child } from './children/child.ts';
@@ -51,6 +52,8 @@ import { flowYear } from './year/flow.ts';
 import { FLOW_SAY } from './year/words.ts';
 import { yearly } from './year/yearly.ts';
 
+export type { TopicAnswer } from './answer/for-topic.ts';
+export type { TopicOptions } from './answer/routes.ts';
 export type { LawOptions } from './law/frame.ts';
 export type { LawKey } from './law/layers.ts';
 export type { LawCross, LawItem, LawLayer, LawRecord } from './law/record.ts';
@@ -103,6 +106,7 @@ const readings = {
   exam,
   peach,
   marriage,
+  forTopic,
   pickKin,
   FAMILY_BIZ_Q,
   kin,
@@ -129,6 +133,7 @@ export const ZWINF = publish('ZWINF', readings, [
   'wealthStyle',
   'industry',
   'pickIndustry',
+  'forTopic',
   'birth',
 ]);
 

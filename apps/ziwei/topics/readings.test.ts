@@ -18,6 +18,7 @@ const CHARTS = Array.from({ length: 360 }, (_, i) =>
   }),
 );
 const now = { liunianYear: 2026 };
+const page = { ...now, anchor: { 本: 0, 大: null, 流: null } } as const;
 const TRADES = Object.keys(ZWINF.INDUSTRY);
 
 test('no trade has one verdict for nearly everybody', () => {
@@ -62,6 +63,11 @@ describe('the common wording of whole answers', () => {
     ZWINF.shop(chart, now),
     ZWINF.edu(chart, now),
     ZWINF.careerPick(chart),
+    ZWINF.kin(chart, page, null, { q: '明年和家人' }),
+    ZWINF.kinTopicNote(chart, now, null, '母', '健康'),
+    ZWINF.familyTrade(chart),
+    ZWINF.birth(chart),
+    ZWINF.yunOf(chart, page, { lnYear: 2026, lyMonth: 3 }),
     ...TRADES.map((trade) => ZWINF.industry(chart, now, null, trade)),
     ...ASKED.map(([, read]) => read(chart)),
   ]);

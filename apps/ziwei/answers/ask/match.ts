@@ -1,3 +1,4 @@
+import { meantBy } from '../../core/slips.ts';
 import type { Role } from '../../core/types.ts';
 import { type AskTopic, TOPICS } from './topics.ts';
 
@@ -22,7 +23,7 @@ const STRONG: ReadonlyMap<string, number> = new Map([
 
 const NAMED_BY_KEY = 6;
 
-const normalised = (q: string): string => q.replace(/\s/g, '').toLowerCase();
+const normalised = (q: string): string => meantBy(q.replace(/\s/g, '').toLowerCase());
 
 function matchWith(topic: AskTopic, question: string): TopicMatch {
   const words = topic.kw.filter((word) => question.includes(word));

@@ -1,8 +1,10 @@
 /** Whose matter a question is about: somebody close, and their work, money, health, school or marriage. */
 
+import { meantBy } from '../../core/slips.ts';
+
 export type KinWho =
-  '父母' | '父' | '母' | '祖父' | '祖母' | '外公' | '外婆' | '公' | '婆' | '配偶' | '子女' | '兄弟';
-export type KinMatter = '事业' | '财运' | '健康' | '学业' | '感情';
+  '父母' | '父' | '母' | '祖父' | '祖母' | '外公' | '外婆' | '公' | '婆' | '配偶' | '孙' | '子女' | '兄弟';
+export type KinMatter = '事业' | '财运' | '健康' | '学业' | '感情' | '出外';
 
 /** 老公的妈妈 is 婆婆, 孩子他爸 is 老公: said in one word, so that nobody is taken for somebody else. */
 const SAID_SHORTER: readonly [RegExp, string][] = [
@@ -12,9 +14,9 @@ const SAID_SHORTER: readonly [RegExp, string][] = [
 ];
 
 /** A mother, not an aunt, a 老板娘, or somebody who calls herself one. */
-const MOTHER =
+export const MOTHER =
   /母亲|家母|(?<!妈|姑|姨|舅|大|干|奶|婶|宝|准|[二三]胎|全职|单亲|新手|当|做|成为)妈|(?:^|[我俺咱爹亲，。\s])娘(?!家)/;
-const FATHER = /父亲|家父|(?<!爸|干|奶|宝|准|[二三]胎|全职|单亲|新手|当|做|成为)爸|爹/;
+export const FATHER = /父亲|家父|(?<!爸|干|奶|宝|准|[二三]胎|全职|单亲|新手|当|做|成为)爸|爹/;
 /** 要孩子 and 带孩子 are the asker's own matters. */
 const CHILD = /子女|儿女|(?<![要生怀有带完养])(?:儿子|女儿|孩子|小孩)|闺女|[我俺]娃/;
 
@@ -29,6 +31,7 @@ const WHO: readonly [KinWho, RegExp][] = [
   ['外公', /外公|姥爷/],
   ['外婆', /外婆|姥姥/],
   ['配偶', /配偶|老婆|老公|妻子|丈夫|太太|爱人|(?<![找有交谈])(?:[男女]朋友|[男女]友)/],
+  ['孙', /孙子|孙女/],
   ['子女', CHILD],
   ['兄弟', /兄弟|哥哥|弟弟|姐妹|姐姐|妹妹|[我俺][哥弟姐妹]/],
 ];
@@ -39,6 +42,7 @@ const MATTER: readonly [KinMatter, RegExp][] = [
   ['健康', /身体|健康|生病|病|住院|手术|体检|血压|血糖|[疼痛]/],
   ['学业', /学习|读书|学业|成绩|考|升学|大学|高中|志愿/],
   ['感情', /结婚|对象|恋爱|嫁|娶|成家|脱单|姻缘|婚姻/],
+  ['出外', /出国|留学|外地|外派|出差|移民/],
 ];
 
 /** 爸妈让我换工作: the relative has a say, but the matter is the asker's. */
@@ -48,10 +52,21 @@ const ABOUT_ME = /[让叫劝催逼要求望持对意帮给]我|一起|借/;
 const isShared = (who: KinWho, matter: KinMatter): boolean =>
   matter === '感情' && (who === '配偶' || who === '父母');
 
+/** The question in short and rightly spelled words. */
+export const plainly = (q: string): string =>
+  SAID_SHORTER.reduce((text, [long, short]) => text.replace(long, short), meantBy(q));
+
+const relativeIn = (asked: string): KinWho | undefined => WHO.find(([, words]) => words.test(asked))?.[0];
+
+export const namesRelative = (q: string): boolean => {
+  const asked = plainly(q);
+  return !ABOUT_ME.test(asked) && relativeIn(asked) !== undefined;
+};
+
 export function pickKin(q: string): { who: KinWho; topic: KinMatter } | null {
-  const asked = SAID_SHORTER.reduce((text, [long, short]) => text.replace(long, short), q);
+  const asked = plainly(q);
   if (ABOUT_ME.test(asked)) return null;
-  const who = WHO.find(([, words]) => words.test(asked))?.[0];
+  const who = relativeIn(asked);
   const topic = MATTER.find(([, words]) => words.test(asked))?.[0];
   return who && topic && !isShared(who, topic) ? { who, topic } : null;
 }

@@ -7,6 +7,7 @@ import type { LawOptions } from '../law/frame.ts';
 import { lawOf } from '../law/law.ts';
 import { baseYear, isMale } from '../shared/chart.ts';
 import type { AskOptions, Insight } from '../shared/insight.ts';
+import { plainly } from './asked.ts';
 import { countWord, pickYear, type YearPick } from './asked-years.ts';
 import { peopleFor } from './people.ts';
 import { type KinRow, kinRow } from './rows.ts';
@@ -113,7 +114,7 @@ export function kin(
   _engine?: unknown,
   options: KinOptions = {},
 ): KinInsight {
-  const q = options.q ?? '';
+  const q = plainly(options.q ?? '');
   const people = peopleFor(chart, q, ageIn(chart, baseYear(result)));
   const asked = pickYear(q, result?.liunianYear);
   const records = (asked?.years ?? []).flatMap((year) => kinYear(chart, year) ?? []);

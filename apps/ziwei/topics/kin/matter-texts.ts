@@ -20,6 +20,7 @@ const NAMED: Readonly<Record<KinWho, Named>> = {
   公: { name: '公公', role: '公公', pronoun: '他' },
   婆: { name: '婆婆', role: '婆婆', pronoun: '她' },
   配偶: { name: '配偶', role: '配偶', pronoun: '他' },
+  孙: { name: '孙辈', role: '孙', pronoun: '孩子' },
   子女: { name: '子女', role: '子女', pronoun: '孩子' },
   兄弟: { name: '兄弟姐妹', role: '兄弟', pronoun: '他们' },
 };
@@ -32,6 +33,7 @@ const FOR_A_MAN: Partial<Record<KinWho, Named>> = {
 
 const CALLED: Partial<Record<KinWho, RegExp>> = {
   配偶: /老公|老婆|丈夫|妻子|太太|爱人|[男女]朋友|[男女]友/,
+  孙: /孙子|孙女/,
   子女: /女儿|儿子|闺女|孩子/,
   兄弟: /哥哥|弟弟|姐姐|妹妹/,
 };
@@ -89,6 +91,12 @@ export const YEAR_SAY = {
     good: ({ when, stars }) => `${when}${stars}进来，有人愿意走近，多留些时间给这件事。`,
     quiet,
   },
+  出外: {
+    stuck: ({ when, stars }) => `${when}有${stars}压在这一宫，行程和手续容易改，多留些时间。`,
+    pressed: ({ when, stars, palace }) => `${when}${stars}落在对宫，压着${palace}，多是被事情催着走。`,
+    good: ({ when, stars }) => `${when}${stars}进来，外面有人接应，出去有收获。`,
+    quiet,
+  },
 } satisfies Record<KinMatter, YearSays>;
 
 /** What a head begins with: 父亲做什么. */
@@ -98,6 +106,7 @@ export const MATTER_OPENING = {
   健康: '的身体',
   学业: '读书',
   感情: '的婚事',
+  出外: '出门在外',
 } satisfies Record<KinMatter, string>;
 
 /** What tough stars in the matter's palace say, in the explanation and as a line of evidence. */
@@ -121,6 +130,10 @@ export const TOUGH = {
   感情: {
     detail: (stars: string) => `见${stars}，两个人要慢慢磨合。`,
     line: (stars: string) => `见${stars}：慢慢磨合`,
+  },
+  出外: {
+    detail: (stars: string) => `见${stars}，路上多留个心眼。`,
+    line: (stars: string) => `见${stars}：路上多留心`,
   },
 } satisfies Record<
   KinMatter,

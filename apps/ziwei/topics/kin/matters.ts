@@ -37,6 +37,7 @@ const KIN_BASE = {
   公: '兄弟',
   婆: '子女',
   配偶: '夫妻',
+  孙: '迁移',
   子女: '子女',
   兄弟: '兄弟',
 } satisfies Record<KinWho, PalaceName>;
@@ -47,6 +48,7 @@ const KIN_ROLE = {
   健康: '疾厄',
   学业: '官禄',
   感情: '夫妻',
+  出外: '迁移',
 } satisfies Record<KinMatter, PalaceName>;
 
 export interface KinTopicInsight extends Insight {
@@ -90,6 +92,8 @@ function touchIn(chart: Chart, palace: Palace, year: number): YearTouch {
   });
   return { layer, hits };
 }
+
+const ASKS_TRADE = /[做干]什么|干啥|什么(?:工作|职业|行业)|职业/;
 
 const huaText = ({ star, type }: Landed): string => `${star}化${type}`;
 const isPressing = ({ type, isInside }: YearTouch['hits'][number]): boolean => type === '权' && !isInside;
@@ -165,7 +169,7 @@ export function kinTopicNote(
   const trade = mainStars(palace).flatMap((star) => entryOf(STAR_TRADE, star) ?? [])[0];
   const work = topic === '事业' ? `${trade ? `行当偏${trade}` : NO_TRADE}。` : '';
   // What somebody does for a living is asked for a lifetime, unless the question names a year.
-  const isTimed = topic !== '事业' || YEAR_Q.test(q);
+  const isTimed = topic !== '事业' || YEAR_Q.test(q) || !ASKS_TRADE.test(q);
   const tough = starsOf(palace, 'tough');
   return {
     kind: 'kinTopic',

@@ -4,6 +4,7 @@ import { fullName, indexOfRole, PALACES, relative } from '../../core/palaces.ts'
 import type { Chart, PalaceName, Role } from '../../core/types.ts';
 import { isMale } from '../shared/chart.ts';
 import { LOVE_Q } from '../shared/questions.ts';
+import { FATHER, MOTHER } from './asked.ts';
 import type { KinKey } from './lines.ts';
 
 export interface KinDef {
@@ -21,20 +22,27 @@ export interface KinDef {
   ages?: readonly [from: number, until: number];
 }
 
-const AT_WORK = [16, 70] as const;
+const AT_WORK = [18, 70] as const;
 const GROWN_UP = [18, 130] as const;
 const PARENTS_LIVE = [0, 75] as const;
 
 function standing(q: string, male: boolean): KinDef[] {
   const isLove = LOVE_Q.test(q);
   return [
-    { key: '父', name: '父亲', pal: '父母', basis: '父母宫看父亲', asked: /爸|父|爹/, ages: PARENTS_LIVE },
+    {
+      key: '父',
+      name: '父亲',
+      pal: '父母',
+      basis: '父母宫看父亲',
+      asked: new RegExp(`父母|爸妈|双亲|${FATHER.source}`),
+      ages: PARENTS_LIVE,
+    },
     {
       key: '母',
       name: '母亲',
       pal: '兄弟',
       basis: '兄弟宫为母宫，看母亲',
-      asked: /妈|母|(?<![板姑新伴])娘/,
+      asked: new RegExp(`父母|爸妈|双亲|${MOTHER.source}`),
       ages: PARENTS_LIVE,
     },
     {
@@ -156,11 +164,11 @@ function placed({ step: [of, role], ...person }: Rotated): KinDef {
   return { ...person, pal, basis: `${person.basis}，取${fullName(pal)}` };
 }
 
-/** The people to read for a question at an age. Who is asked about is there at any age. */
+/** The people to read for a question at an age. Whoever is asked about is still there. */
 export function peopleFor(chart: Chart, q: string, age: number): KinDef[] {
   const male = isMale(chart);
   const fits = ({ ages: [from, until] = [0, 200], asked }: KinDef) =>
-    (from <= age && age <= until) || asked.test(q);
+    from <= age && (age <= until || asked.test(q));
   return [
     ...standing(q, male).filter(fits),
     ...named(male)

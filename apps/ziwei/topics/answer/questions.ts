@@ -1,0 +1,56 @@
+/** What a question within a topic asks for. */
+
+import { LOVE_Q, PEACH_STRONG } from '../shared/questions.ts';
+
+type Asks = (q: string) => boolean;
+
+const asks =
+  (words: RegExp, butNot?: RegExp): Asks =>
+  (q) =>
+    words.test(q) && !butNot?.test(q);
+
+/** What comes in from work or from clients. */
+export const asksIncome = asks(
+  /加薪|涨薪|薪水|工资|年薪|奖金|提成|接单|收入|进账|回款|赚多少|能赚|挣多少/,
+  /投资|股票|基金|理财|房产|买房|破财|亏钱|赔|事业|工作|升职|跳槽|创业|生意|开店/,
+);
+
+/** How somebody gets on with others, not when. */
+export const asksRelation = asks(
+  /关系|相处|处得|合得|合不合|亲不亲|亲近|待我|对我好|亲缘|[和跟与].{1,5}感情/,
+  /什么时候|哪一年|哪年|几岁|几时|多久|何年/,
+);
+export const asksWhen = asks(/什么时候|哪一年|哪年|几岁|几时|多久|何年/);
+export const asksOfColleagues = asks(/领导|上司|主管|老板|同事|同仁|搭档|下属|人际|职场/);
+
+export const asksShop = asks(
+  /开店|开个店|开一家|铺子|门店|店面|开店做|开公司|自己开|自己做|创业|做买卖|当老板|盘店/,
+);
+
+/** Which line of work suits. */
+export const asksDirection = asks(
+  /适合.{0,6}[什哪啥]|[做干选入进].{0,3}(?:什么|哪|啥).{0,6}(?:工作|行业|职业|行当)|什么(?:工作|职业|行业|行当).{0,6}(?:适合|合适|好)|职业方向|哪一行|干什么|干啥|能做什么|能做啥/,
+);
+
+const WEDDING = /结婚|嫁|娶|成家|领证|订婚|办酒|婚期/;
+export const asksWedding = asks(WEDDING);
+
+/** How love goes, rather than when it leads to a wedding. */
+export const asksOfLove = (q: string): boolean =>
+  !asksWhen(q) &&
+  !/啥时候/.test(q) &&
+  !WEDDING.test(q) &&
+  (PEACH_STRONG.test(q) ||
+    LOVE_Q.test(q) ||
+    /怎么样|如何|好不好|顺不顺|顺利|顺遂|状况|感情运|感情线|走势/.test(q));
+
+/** Pregnancy, in the words that people use for it, frightened teenagers included. */
+export const asksPregnancy = asks(
+  /怀孕|怀上|怀了|有了身孕|早孕|验孕|备孕|避孕|打胎|堕胎|人流|流产|生育|生孩|要孩子|(?:月经|例假|大?姨妈)[^，]{0,4}(?:没来|不来|推迟|晚了)/,
+);
+
+/** A child that is there, not one that may come. */
+export const asksOfOwnChild = asks(
+  /儿子|女儿|孩子|小孩|闺女/,
+  /[怀生]|要不要|要孩子|有孩子|有没有|几个|缘|[二三]胎|试管|流产|男孩女孩|第一胎|子女/,
+);

@@ -1,0 +1,157 @@
+/** Which reading answers a question. */
+
+import { ageIn } from '../../core/layers.ts';
+import type { Chart } from '../../core/types.ts';
+import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
+import type { Birthplace } from '../birthplace/region.ts';
+import { child } from '../children/child.ts';
+import { exam } from '../exam/exam.ts';
+import { health } from '../health/health.ts';
+import { FAMILY_BIZ_Q, namesRelative, pickKin } from '../kin/asked.ts';
+import { familyTrade } from '../kin/family-trade.ts';
+import { kin } from '../kin/kin.ts';
+import { kinTopicNote } from '../kin/matters.ts';
+import type { LawOptions } from '../law/frame.ts';
+import { peach } from '../love/peach.ts';
+import { marriage } from '../marriage/marriage.ts';
+import { edu } from '../schooling/edu.ts';
+import { baseYear } from '../shared/chart.ts';
+import { isExamQ, LOVE_Q, PEACH_STRONG, YEAR_Q } from '../shared/questions.ts';
+import { shop } from '../shop/shop.ts';
+import { type CareerPick, careerPick } from '../trades/career.ts';
+import { industry, pickIndustry, type TradeFit } from '../trades/fit.ts';
+import { wealth } from '../wealth/wealth.ts';
+import { type JobReading, job } from '../work/job.ts';
+import { flowYear } from '../year/flow.ts';
+import { yearly } from '../year/yearly.ts';
+import {
+  asksDirection,
+  asksIncome,
+  asksOfColleagues,
+  asksOfLove,
+  asksOfOwnChild,
+  asksRelation,
+  asksShop,
+  asksWedding,
+  asksWhen,
+} from './questions.ts';
+
+export interface TopicOptions extends Birthplace, Pick<LawOptions, 'lyMonth' | 'lrDay' | 'lsHour'> {}
+
+export interface Asked {
+  chart: Chart;
+  result: FormulaResult;
+  engine: typeof ZWFORM;
+  topic: string;
+  q: string;
+  options: TopicOptions;
+}
+
+const GROWN_UP = 18;
+const isMinor = ({ chart, result }: Asked): boolean => ageIn(chart, baseYear(result)) < GROWN_UP;
+
+const asksOfFuture = (q: string): boolean =>
+  asksWhen(q) || asksWedding(q) || PEACH_STRONG.test(q) || YEAR_Q.test(q);
+
+/** A question about somebody else is theirs, whatever topic its words brought up and whoever asks. */
+export function aboutOthers(asked: Asked) {
+  const { chart, result, engine, topic, q, options } = asked;
+  const relative = pickKin(q);
+  if (FAMILY_BIZ_Q.test(q) && (!relative || relative.who === '父母')) return familyTrade(chart);
+  if (relative) return kinTopicNote(chart, result, engine, relative.who, relative.topic, options);
+
+  const isLoveOfMinor = LOVE_Q.test(q) && isMinor(asked);
+  const isOfPeople = ['家庭', '感情', '子女'].includes(topic) || (topic === '事业' && asksOfColleagues(q));
+  if (asksRelation(q) && isOfPeople && !isLoveOfMinor) return kin(chart, result, engine, options);
+  const isOfSomebody =
+    (topic === '子女' && asksOfOwnChild(q)) ||
+    (topic === '性格' && namesRelative(q)) ||
+    (topic === '感情' && namesRelative(q) && !isMinor(asked) && !asksOfFuture(q));
+  return isOfSomebody ? kin(chart, result, engine, options) : null;
+}
+
+export interface DirectedJob extends JobReading {
+  career?: CareerPick;
+}
+
+/** The jobs that suit come first, and what the palaces say of work follows as one sentence. */
+function work({ chart, q }: Asked): DirectedJob {
+  const reading = job(chart);
+  const career = asksDirection(q) ? careerPick(chart) : null;
+  if (!career) return reading;
+  const seen = reading.head
+    .replace(/^[^：，。]{1,12}这条线[：:]\s*/, '')
+    .replace(/^([^：:]{1,10})[：:]/, '$1，');
+  return {
+    ...reading,
+    head: `${career.head}\u3000看得出来：${seen}`,
+    detail: `${career.detail}\u3000${reading.detail}`,
+    career,
+  };
+}
+
+function money({ chart, result, engine, q }: Asked) {
+  const reading = wealth(chart);
+  const trade = pickIndustry(q);
+  const fit: TradeFit | null = trade && industry(chart, result, engine, trade);
+  if (!fit) return reading;
+  const why = reading.detail.split('。')[0];
+  return { ...fit, detail: `${fit.detail}\u3000${reading.head}（${why}。）` };
+}
+
+function love({ chart, result, engine, q, options }: Asked) {
+  const isStrong = PEACH_STRONG.test(q);
+  if (asksOfLove(q) || (isStrong && YEAR_Q.test(q))) {
+    return peach(chart, result, engine, { ...options, label: isStrong ? '桃花' : '感情' });
+  }
+  const romance = asksWhen(q) && LOVE_Q.test(q) && !asksWedding(q);
+  return marriage(chart, result, engine, { ...options, romance });
+}
+
+/** Exams and love have readings of their own for a year, and minors no other reading of love. */
+function hasOwnYear(asked: Asked): boolean {
+  const { topic, q } = asked;
+  if (topic === '感情') return PEACH_STRONG.test(q) || asksOfLove(q) || isMinor(asked);
+  return topic === '学业' && isExamQ(q);
+}
+
+function inNamedYear(asked: Asked) {
+  const { chart, result, engine, topic, q, options } = asked;
+  if (!YEAR_Q.test(q)) return null;
+  const isIncome = (topic === '财运' || topic === '事业') && asksIncome(q) && !pickIndustry(q);
+  if (isIncome) return yearly(chart, result, engine, '收入', options);
+  return hasOwnYear(asked) ? null : yearly(chart, result, engine, topic, options);
+}
+
+/** The asker's own matters. */
+export function aboutAsker(asked: Asked) {
+  const { chart, result, engine, topic, q, options } = asked;
+  if (topic === '流年') return flowYear(chart, result, engine, options);
+  const ofYear = inNamedYear(asked);
+  if (ofYear) return ofYear;
+  switch (topic) {
+    case '学业':
+      return isExamQ(q) ? exam(chart, result, engine, options) : edu(chart, result);
+    case '事业':
+      if (asksIncome(q) && !pickIndustry(q)) return wealth(chart);
+      return asksShop(q) ? shop(chart, result) : work(asked);
+    case '合伙':
+      // A shop of one's own is no partnership.
+      return asksShop(q) && !/合伙|合股|合开|一起/.test(q) ? shop(chart, result) : null;
+    case '感情':
+      return love(asked);
+    case '财运':
+      return money(asked);
+    case '健康':
+      return health(chart, result);
+    case '子女':
+      return child(chart, result);
+    case '家庭':
+      return kin(chart, result, engine, options);
+    case '出外':
+    case '是非':
+      return yearly(chart, result, engine, topic, options);
+    default:
+      return null;
+  }
+}
