@@ -1,5 +1,6 @@
 import { needOf } from '../../../shared/help/need.ts';
 import { HELP, LINES, type Need } from '../../../shared/help/texts.ts';
+import { asksIncome } from '../../core/asks.ts';
 import { isMinor, readerOf } from '../../core/reader.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Chart, Role } from '../../core/types.ts';
@@ -9,7 +10,7 @@ import type { ProcedureContext, ReadingProcedure, ZWLM } from '../lunming/index.
 import { type PalaceFact, palaceFact } from './facts.ts';
 import { type Intent, intentOf, type KinFocus, kinFocus, match } from './match.ts';
 import { type AnswerPoint, listed, pointsOf, poolOf } from './pool.ts';
-import { asksIncome, asksLoan } from './question.ts';
+import { asksLoan } from './question.ts';
 import { type SelfHuaSummary, selfHua } from './self-hua.ts';
 import { type RankingEngine, rankingOf, type TimingWindow, timingFrom } from './timing.ts';
 import type { AskTopic, TopicKey } from './topics.ts';

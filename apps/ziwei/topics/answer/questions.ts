@@ -1,19 +1,7 @@
 /** What a question within a topic asks for. */
 
+import { asks } from '../../core/asks.ts';
 import { LOVE_Q, PEACH_STRONG } from '../shared/questions.ts';
-
-type Asks = (q: string) => boolean;
-
-const asks =
-  (words: RegExp, butNot?: RegExp): Asks =>
-  (q) =>
-    words.test(q) && !butNot?.test(q);
-
-/** What comes in from work or from clients. */
-export const asksIncome = asks(
-  /加薪|涨薪|薪水|工资|年薪|奖金|提成|接单|收入|进账|回款|赚多少|能赚|挣多少/,
-  /投资|股票|基金|理财|房产|买房|破财|亏钱|赔|事业|工作|升职|跳槽|创业|生意|开店/,
-);
 
 /** How somebody gets on with others, not when. */
 export const asksRelation = asks(

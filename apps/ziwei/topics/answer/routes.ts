@@ -1,5 +1,6 @@
 /** Which reading answers a question. */
 
+import { asksIncome } from '../../core/asks.ts';
 import { ageIn } from '../../core/layers.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
@@ -26,7 +27,6 @@ import { flowYear } from '../year/flow.ts';
 import { yearly } from '../year/yearly.ts';
 import {
   asksDirection,
-  asksIncome,
   asksOfColleagues,
   asksOfLove,
   asksOfOwnChild,
