@@ -3,6 +3,9 @@ import { drawForm } from './birth-form/index.ts';
 import { chartButtons } from './chart-buttons.ts';
 import { chartHost } from './chart-host.ts';
 import { currentLayerCard } from './panels/current/card.ts';
+import { flightCard } from './panels/flights/card.ts';
+import { formulaCard } from './panels/formula/card.ts';
+import { locateBar } from './panels/formula/locate.ts';
 import { layerButton } from './panels/layers/pop.ts';
 import { legends } from './panels/lines/panel.ts';
 import { palaceCard } from './panels/palace/card.ts';
@@ -20,7 +23,7 @@ export const INPUTS: readonly (() => void)[] = [drawForm, drawSolarTime];
 export const READINGS: readonly ReadingCard[] = [currentLayerCard, palaceCard];
 
 /** Below them, in teaching mode. */
-export const TEACHING: readonly ReadingCard[] = [];
+export const TEACHING: readonly ReadingCard[] = [flightCard, formulaCard];
 
 /** What shows the chart, in drawing order. */
 export const PANELS: readonly Panel[] = [
@@ -29,6 +32,7 @@ export const PANELS: readonly Panel[] = [
   layerButton,
   timePanel,
   legends,
+  locateBar,
   address,
   { on: ['full'], draw: syncSaveBtn },
   ...READINGS.map((card) => cardPanel(card)),

@@ -11,6 +11,7 @@ import { startHomeScreenTips } from './home-screen.ts';
 import { initInstall } from './install.ts';
 import { setLnYear } from './layer-choice.ts';
 import { startOffline } from './offline.ts';
+import { initLocateBar } from './panels/formula/locate.ts';
 import { initLvPop } from './panels/layers/pop.ts';
 import { INPUTS, PANELS, READINGS, TEACHING } from './panels.ts';
 import { layOutCards } from './reading-cards.ts';
@@ -80,6 +81,7 @@ export function start(): void {
   initToolbar();
   initChartButtons();
   initLvPop();
+  initLocateBar();
   initInstall(openSettings);
   showBuild();
   try {

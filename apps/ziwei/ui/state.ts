@@ -14,6 +14,7 @@ import type {
   SolarDate,
   YearLayer,
 } from '../core/types.ts';
+import type { Category, FocusBranches, Layer } from '../formula/index.ts';
 
 /** The tool's one state record: events write it, the render reads it. */
 
@@ -73,6 +74,23 @@ export interface FlyHover extends SihuaEntry {
   to: Branch | null;
 }
 
+/** The palaces of a formula's hit, marked on the chart. */
+export interface LocateMark extends FocusBranches {
+  text: string;
+  /** Another decade or year takes the mark away. */
+  dx: Branch | null;
+  year: number | null;
+}
+
+/** What the formula card lists; kept while the page stays open. */
+export interface FormulaChoice {
+  fxQ: string;
+  fxLv: '全部' | Layer;
+  fxCat: '全部' | Category;
+  fxView: 'hit' | 'all';
+  fxRank: { open: boolean; theme: string; span: 'dx' | '12' };
+}
+
 /** The chosen layers of one render, worked out on the chart. */
 export interface XianContext {
   year: number;
@@ -84,7 +102,7 @@ export interface XianContext {
   ls: HourLayer | null;
 }
 
-export interface UiState {
+export interface UiState extends FormulaChoice {
   gender: Gender;
   calendar: 'solar' | 'lunar' | 'bazi';
   /** The date that the clock showed, before any solar-time correction. */
@@ -115,6 +133,8 @@ export interface UiState {
   flyPinned: boolean;
   flyPicked: boolean;
   hl: FlyHover | null;
+  flyView: 'table' | 'matrix';
+  fxHi: LocateMark | null;
   fold: Record<string, boolean>;
   ctx: XianContext | null;
   histKey: string | null;
@@ -157,6 +177,13 @@ export const initialState = (): UiState => ({
   flyPinned: true,
   flyPicked: false,
   hl: null,
+  flyView: 'table',
+  fxHi: null,
+  fxQ: '',
+  fxLv: '全部',
+  fxCat: '全部',
+  fxView: 'hit',
+  fxRank: { open: false, theme: '事业', span: 'dx' },
   fold: {},
   ctx: null,
   histKey: null,

@@ -117,6 +117,7 @@ export const timePanel: Panel = {
     const box = document.getElementById('xianPanel');
     if (!box) return;
     draw(renderXianPanel(view), box);
-    for (const strip of box.querySelectorAll<HTMLElement>('.xbtns')) reveal(strip);
+    // Measured once everything is drawn, the page is laid out once.
+    requestAnimationFrame(() => box.querySelectorAll<HTMLElement>('.xbtns').forEach(reveal));
   },
 };

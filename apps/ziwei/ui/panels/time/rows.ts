@@ -1,6 +1,6 @@
 import { ZW } from '../../../chart/engine/index.ts';
 import { ZHI } from '../../../core/ganzhi.ts';
-import { ageIn, decadeAt, yearOfAge } from '../../../core/layers.ts';
+import { ageIn, decadeAt, inLife, yearOfAge } from '../../../core/layers.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import type { UiState, XianContext } from '../../state.ts';
 import { flowMonthOf, lnYearSpanText } from '../../year-months.ts';
@@ -34,8 +34,6 @@ export interface YearRow extends TimeRow<number> {
   after: number | null;
 }
 
-const LAST_AGE = 120;
-
 type Place = Pick<UiState, 'dxBranch' | 'lnYear' | 'lnExplicit' | 'lyMonth' | 'lrDay' | 'lsHour'>;
 
 export function decadeRow(chart: Chart, { dxBranch, lnExplicit }: Place, now: Date): TimeRow<Branch> {
@@ -62,10 +60,7 @@ export function yearRow(chart: Chart, { dxBranch, lnYear }: Place, now: Date): Y
   const [from, to] = ZW.daxianOf(chart, dxBranch)?.range ?? [1, 12];
   const present = flowMonthOf(now).year;
   const base = lnYear ?? yearOfAge(chart, from);
-  const within = (year: number): number | null => {
-    const age = ageIn(chart, year);
-    return age >= 1 && age <= LAST_AGE ? year : null;
-  };
+  const within = (year: number): number | null => (inLife(chart, year) ? year : null);
   return {
     label: '流年',
     title: `流年干支按农历年换：${lnYearSpanText(lnYear ?? chart.input.lunarYear)}`,

@@ -1,0 +1,114 @@
+import { render as draw, html, nothing } from 'lit-html';
+import { setLnYear } from '../../layer-choice.ts';
+import type { ReadingCard } from '../../reading-cards.ts';
+import { render } from '../../render.ts';
+import { type FormulaChoice, state } from '../../state.ts';
+import type { View } from '../../view.ts';
+import { type Anchor, anchorsOf, type YearStep } from './anchors.ts';
+import { formulaList, type Tally, tallyOf } from './list.ts';
+import { notesOf } from './notes.ts';
+import { rankPanel } from './ranking-view.ts';
+import { ruleGroup } from './rows-view.ts';
+import './formula.css';
+
+/** Every formula of the rule base, as it holds on the chart in the chosen decade and year. */
+
+const anchor = ({ key, value, extra }: Anchor) =>
+  html`<span class="fx-anchor"><small>${key}</small> ${value}\u3000${extra}</span>`;
+
+function anchorBar(view: View) {
+  const { layers, year, finer } = anchorsOf(view);
+  const step = (text: string, { year: to, title }: YearStep) => html`
+    <button type="button" class="btn small" ?disabled=${to === null} title=${title}
+      @click=${() => {
+        if (to !== null) setLnYear(state, view.chart, to, state.dxBranch !== null);
+        render();
+      }}>${text}</button>`;
+  return html`
+    <div class="fx-anchors">
+      ${layers.map(anchor)}
+      <span class="fx-anchor">
+        <small>流年</small> ${step('‹ 上一年', year.before)} <b>${year.text}</b> ${year.place}
+        ${step('下一年 ›', year.after)}
+      </span>
+      ${finer.map(anchor)}
+    </div>`;
+}
+
+/** Changes what the card lists and draws it anew; nothing is evaluated for that. */
+type Choose = (change: Partial<FormulaChoice>) => void;
+
+function search(counter: string, choose: Choose) {
+  const type = (event: Event) => choose({ fxQ: (event.target as HTMLInputElement).value });
+  const clear = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape' || event.isComposing) return;
+    event.stopPropagation();
+    choose({ fxQ: '' });
+  };
+  const { open } = state.fxRank;
+  return html`
+    <div class="fx-tools">
+      <input type="search" placeholder="搜公式：换工作 / 破财 / 考运 / 桃花…" aria-label="搜公式" .value=${state.fxQ}
+        @input=${type} @keydown=${clear}>
+      <button type="button" class="btn" aria-pressed=${open}
+        @click=${() => choose({ fxRank: { ...state.fxRank, open: !open } })}>${open ? '收起排行' : '流年排行'}</button>
+      <p class="tip" role="status">${counter}</p>
+    </div>`;
+}
+
+function filters({ layers, cats, visible, rules }: Tally, choose: Choose) {
+  const all = state.fxView === 'all';
+  return html`
+    <div class="fx-filter" role="group" aria-label="出象层">
+      <span class="tip">出象层</span>
+      ${layers.map(
+        ({ lv, text, count }) => html`
+          <button type="button" aria-pressed=${lv === state.fxLv} @click=${() => choose({ fxLv: lv })}>
+            ${text} <small>${count}</small></button>`,
+      )}
+    </div>
+    <div class="fx-filter" role="group" aria-label="分类">
+      ${cats.map(
+        ({ cat, text }) => html`
+          <button type="button" aria-pressed=${cat === state.fxCat} @click=${() => choose({ fxCat: cat })}>${text}</button>`,
+      )}
+    </div>
+    ${
+      state.fxQ.trim()
+        ? nothing
+        : html`
+          <p class="fx-view">
+            ${all ? `全部规则 ${rules} 式（含未出象）` : `仅看命中 ${visible} / ${rules} 式`}
+            <button type="button" class="btn small" @click=${() => choose({ fxView: all ? 'hit' : 'all' })}>
+              ${all ? '只看命中' : `显示未命中 ${rules - visible} 式`}</button>
+          </p>`
+    }`;
+}
+
+export function renderFormula(view: View) {
+  const { chart, fxr } = view;
+  const redraw = () => {
+    const body = document.getElementById('fxBody');
+    if (body) draw(renderFormula(view), body);
+  };
+  const choose: Choose = (change) => {
+    Object.assign(state, change);
+    redraw();
+  };
+  const { groups, counter, empty } = formulaList(fxr, state);
+  return html`
+    ${anchorBar(view)} ${search(counter, choose)}
+    ${state.fxRank.open ? rankPanel(view, redraw) : nothing}
+    ${filters(tallyOf(fxr, state), choose)}
+    ${empty ? html`<p class="fx-empty">${empty}</p>` : groups.map(ruleGroup(counter !== '' || state.fxCat !== '全部'))}
+    ${notesOf(chart, fxr, state.dxBranch !== null).map((note) => html`<p class="tip">${note}</p>`)}`;
+}
+
+export const formulaCard: ReadingCard = {
+  key: 'fx',
+  title: '四化公式',
+  body: 'fxBody',
+  on: ['full', 'year', 'layer'],
+  content: renderFormula,
+  sum: ({ fxr: { tally } }) => `命中 ${tally.hit} / ${tally.total}`,
+};

@@ -1,0 +1,66 @@
+import { render as draw, html } from 'lit-html';
+import { lookup } from '../../../core/registry.ts';
+import type { FocusBranches } from '../../../formula/index.ts';
+import { type Panel, render } from '../../render.ts';
+import { state } from '../../state.ts';
+import { hasPlaces } from './list.ts';
+import './locate.css';
+
+/** Marks the palaces of a formula's hit on the chart, and names the hit in a bar at the foot of the window. */
+
+const SHOWN_MS = 20_000;
+let hiding: number | undefined;
+
+/** Only the board in the page itself has places to mark; its face keeps what it shows. */
+function repaint(): void {
+  if (lookup('OV_FRAME') === false) render('palace');
+  drawBar();
+}
+
+function drawBar(): void {
+  const bar = document.getElementById('fxLoc');
+  if (!bar) return;
+  const { fxHi } = state;
+  bar.classList.toggle('on', fxHi !== null);
+  if (fxHi) {
+    const content = html`
+      <span id="fxLocT"><b>已定位</b>\u3000${fxHi.text}</span>
+      <button type="button" class="btn small" id="fxLocX" @click=${hideFxLoc}>清除</button>`;
+    draw(content, bar);
+  }
+}
+
+export function locateFx(focus: FocusBranches, text: string): void {
+  if (!hasPlaces(focus)) return;
+  const { dxBranch: dx, lnYear: year } = state;
+  state.fxHi = { s: [...focus.s], d: [...focus.d], dx, year, text };
+  repaint();
+  document.querySelector('.card[data-card="chart"]')?.scrollIntoView({ block: 'center' });
+  clearTimeout(hiding);
+  hiding = window.setTimeout(hideFxLoc, SHOWN_MS);
+}
+
+export function hideFxLoc(): void {
+  clearTimeout(hiding);
+  state.fxHi = null;
+  repaint();
+}
+
+/** A hit belongs to its decade and year. */
+export const locateBar: Panel = {
+  on: ['full', 'year', 'layer', 'palace'],
+  draw() {
+    const { fxHi, dxBranch, lnYear } = state;
+    if (fxHi && (fxHi.dx !== dxBranch || fxHi.year !== lnYear)) hideFxLoc();
+  },
+};
+
+/** The first Escape takes the mark away and leaves open dialogs open. */
+export function initLocateBar(): void {
+  const clear = (event: KeyboardEvent): void => {
+    if (event.key !== 'Escape' || event.isComposing || !state.fxHi) return;
+    event.stopPropagation();
+    hideFxLoc();
+  };
+  window.addEventListener('keydown', clear, { capture: true });
+}
