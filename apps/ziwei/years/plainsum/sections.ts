@@ -132,9 +132,10 @@ function withoutRepeats(sections: readonly SummarySection[]): SummarySection[] {
   let told = '';
   return sections.map((section) => {
     const lines = section.lines.map((line) => {
-      const pieces = withoutStop(line).split('；');
-      const fresh = pieces.filter((piece, i) => i === 0 || !told.includes(piece));
-      return fresh.length < pieces.length ? `${fresh.join('；')}。` : line;
+      const fresh = withoutStop(line)
+        .split('；')
+        .filter((piece, i) => i === 0 || !told.includes(piece));
+      return fresh.join('；') + (line.endsWith('。') ? '。' : '');
     });
     told += lines.join('\n');
     return { ...section, lines };

@@ -5,9 +5,11 @@ import { ageIn } from '../../core/layers.ts';
 import { ownSentence } from '../../core/own-sentence.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
+import { ZWPX } from '../../flights/palhua/index.ts';
 import { type Category, type FormulaResult, ZWFORM } from '../../formula/index.ts';
 import { type DigestItem, type DigestMonth, ZWPR } from '../private/index.ts';
 import { readable } from './gates.ts';
+import { mainsAt } from './palaces.ts';
 import { isWorkingAge, type Stage } from './stage.ts';
 
 const MOST_SPANS = 3;
@@ -43,12 +45,19 @@ function tailOf(year: number, topic: string, months: readonly DigestMonth[]): st
   return told && `　${told}`;
 }
 
-const gistOf = ({ t }: DigestItem): string =>
-  (t.split(/｜教材|（本命|（生年/)[0] ?? '').replace(/底色：|这一位：/g, '').trim();
+/** The year's own news; what the chart says in every year is told before. */
+function gistOf(chart: Chart, { t }: DigestItem): string {
+  const [partner = ''] = mainsAt(chart, '夫妻');
+  const [news = ''] = t.split(/｜教材|；底色：|（本命|（生年/);
+  return news
+    .replace(`${ZWPX.temperamentOf(partner)}，`, '')
+    .replace(/底色：|这一位：/g, '')
+    .trim();
+}
 
 /** The topics that people ask about first; studies as long as somebody may be studying. */
 const isKept = (topic: string, age: number): boolean =>
-  ['事业', '感情', '财运'].includes(topic) || (topic === '学业' && age < 35);
+  ['感情', '财运'].includes(topic) || (topic === '事业' && age < 61) || (topic === '学业' && age < 35);
 
 export function yearLines(
   chart: Chart | null | undefined,
@@ -61,7 +70,7 @@ export function yearLines(
   const kept = row?.rows.filter(({ k }) => isKept(k, age)) ?? [];
   if (!row || kept.length === 0) return [];
   const months = ZWPR.monthBreak(chart, R, row);
-  return kept.map((item) => `${item.k}：${gistOf(item)}${tailOf(year, item.k, months)}`);
+  return kept.map((item) => `${item.k}：${gistOf(chart, item)}${tailOf(year, item.k, months)}`);
 }
 
 /** Remarks on the formula's strength, not on the year. */

@@ -5,7 +5,7 @@ import type { FormulaResult } from '../../formula/index.ts';
 import { palaceStar, viewOf } from './background.ts';
 import { fortuneOf } from './fortune.ts';
 import { sentenceOf } from './sentence.ts';
-import { ageFilter, keyTone, leaning, pickTopics, rounded, scoreOf } from './topics.ts';
+import { keyTone, leaning, rounded, scoreOf, toldTopics } from './topics.ts';
 import type { DigestMonth, DigestYear } from './types.ts';
 
 const MONTHS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
@@ -19,7 +19,7 @@ export function monthBreak(
   const { year, dxBranch, age } = row;
   return MONTHS.map((m) => {
     const month = fortuneOf(chart, R, { dxBranch, lnYear: year, lyMonth: m })?.yue;
-    const rows = ageFilter(pickTopics(month?.topics ?? []), age).map((verdict) => ({
+    const rows = toldTopics(month?.topics ?? [], age).map((verdict) => ({
       k: verdict.k,
       t: sentenceOf(verdict, {
         age,

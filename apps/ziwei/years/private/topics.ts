@@ -70,6 +70,10 @@ export function ageFilter<Verdict extends Pick<TopicVerdict, 'k'>>(
   return (topics ?? []).filter(({ k }) => told.includes(k));
 }
 
+/** The topics of a year or a month to tell somebody of an age. Before 18 school is the work. */
+export const toldTopics = (topics: readonly TopicVerdict[], age: number): TopicVerdict[] =>
+  ageFilter(pickTopics(topics.filter(({ k }) => k !== '事业' || age >= 18)), age);
+
 /** Which way a year or a month leans: one side has to outweigh the other by a quarter. */
 export function leaning(rows: readonly { tone: Tone; w: number }[]): Tone | 'flat' {
   if (rows.length === 0) return 'flat';

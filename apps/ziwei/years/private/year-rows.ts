@@ -10,7 +10,7 @@ import { formulaBreak } from './breakdown.ts';
 import { fortuneOf } from './fortune.ts';
 import { markRepeated, merge } from './merge.ts';
 import { sentenceOf } from './sentence.ts';
-import { ageFilter, keyTone, leaning, pickTopics, rounded, scoreOf } from './topics.ts';
+import { keyTone, leaning, rounded, scoreOf, toldTopics } from './topics.ts';
 import type { DigestItem, DigestYear, FormulaGroup } from './types.ts';
 import { altFaceOf, mainHitOf, type TopicVerdict } from './verdicts.ts';
 
@@ -78,7 +78,7 @@ function yearRow(chart: Chart, R: FormulaResult, age: number, decade: Palace): D
     dxBranch: decade.branch,
   };
   const candidates = ln?.topics.length ? ln.topics : (dx?.topics ?? []);
-  const chosen = withoutDouble(ageFilter(pickTopics(candidates), age));
+  const chosen = withoutDouble(toldTopics(candidates, age));
   if (chosen.length === 0) return { ...span, rows: [], worst: 'flat', quiet: true };
   const groups = formulaBreak(chart, year);
   const told = new Set<string>();

@@ -1,0 +1,92 @@
+/** The twelve palaces counted anew from one of them. */
+
+import { twelve } from '../../../core/ganzhi.ts';
+import { layersOf } from '../../../core/layers.ts';
+import { PALACES, palaceAt, roleOn } from '../../../core/palaces.ts';
+import { landings } from '../../../core/sihua.ts';
+import type {
+  Branch,
+  Chart,
+  LayerKey,
+  LayerOption,
+  PalaceName,
+  SihuaEntry,
+  Stem,
+} from '../../../core/types.ts';
+
+export interface PivotRow {
+  role: PalaceName;
+  /** What the palace is called in the natal chart, and in the layer. */
+  oldName: PalaceName;
+  layerRole: PalaceName;
+  branch: Branch;
+  gan: Stem;
+  ganzhi: string;
+  stars: string[];
+  hua: (SihuaEntry & { toNew: string })[];
+}
+
+export interface PivotTable {
+  pivot: PalaceName;
+  base: Branch;
+  layer: LayerKey;
+  layerName: string;
+  rows: PivotRow[];
+}
+
+const LAYER_NAME: Readonly<Record<LayerKey, string>> = {
+  ben: '本命',
+  dx: '大运',
+  ln: '流年',
+  ly: '流月',
+  lr: '流日',
+  ls: '流时',
+};
+
+const SHORT: Readonly<Record<PalaceName, string>> = {
+  命宫: '命',
+  兄弟: '兄',
+  夫妻: '夫',
+  子女: '子',
+  财帛: '财',
+  疾厄: '疾',
+  迁移: '迁',
+  交友: '友',
+  官禄: '官',
+  田宅: '田',
+  福德: '福',
+  父母: '父',
+};
+
+export function pivotTable(
+  chart: Chart | null | undefined,
+  name: string,
+  option: LayerOption = {},
+): PivotTable | null {
+  const pivot = PALACES.find((one) => one === name);
+  if (!chart || !pivot) return null;
+  const { layer = 'ben' } = option;
+  const life = layersOf(chart, option)[layer] ?? chart.mingBranch;
+  const base = roleOn(life, PALACES.indexOf(pivot));
+  const newName = (branch: Branch): PalaceName => PALACES[roleOn(base, branch)];
+  const rows = twelve((index) => {
+    const palace = palaceAt(chart, roleOn(base, index));
+    const { branch, gan, ganzhi, stars } = palace;
+    return {
+      role: PALACES[index],
+      oldName: palace.name,
+      layerRole: PALACES[roleOn(life, branch)],
+      branch,
+      gan,
+      ganzhi,
+      stars: stars.map((star) => star.name),
+      hua: landings(chart, palace, 'standard').flatMap(({ type, star, home }) => {
+        if (!home) return [];
+        const role = newName(home.branch);
+        const relation = role === '命宫' ? '自己' : `${pivot}之${SHORT[role]}`;
+        return [{ type, star, toNew: `${home.name}（${relation}）` }];
+      }),
+    };
+  });
+  return { pivot, base, layer, layerName: LAYER_NAME[layer], rows: [...rows] };
+}
