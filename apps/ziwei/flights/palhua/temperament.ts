@@ -20,11 +20,8 @@ export function temperamentOf(star: string, chart: Chart | null = null): string 
   const own = entryOf(STAR_PERSON, star) ?? '';
   const course = lookup('ZWJC')?.starPerson(star, chart, { level: 'short', plain: true, subject: false });
   if (!course) return course ?? own;
-  const told = course
-    .replaceAll('、波折多', '')
-    .split('，')
-    .filter((clause) => !NOT_OF_PERSON.test(clause))
-    .join('，')
-    .replace(/[，；、]+$/, '');
-  return told || own;
+  const [opening = '', ...others] = course.replaceAll('、波折多', '').split(/(?=[，；])/);
+  // Without its opening the rest says too little.
+  if (NOT_OF_PERSON.test(opening)) return own;
+  return opening + others.filter((clause) => !NOT_OF_PERSON.test(clause)).join('');
 }

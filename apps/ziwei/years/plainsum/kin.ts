@@ -28,7 +28,8 @@ function kinLines(chart: Chart, option: LayerOption | undefined, stage: Stage): 
   // How the partner treats you is told with love.
   const concerns = ({ a, aWho, bWho, toward }: KinPair) =>
     !LEFT_OUT[stage].test(aWho + bWho) && !(toward && a === '夫妻');
-  const tell = (text: string) => trimOutside(plainish(text));
+  // In a layer you appear under the palace that the other person reaches.
+  const tell = (text: string) => trimOutside(plainish(text.replace(/财帛宫|疾厄宫/g, '命宫')));
   return ZWPX.allPairs(chart, option)
     .filter(({ pair }) => concerns(pair))
     .slice(0, MOST_PAIRS)
@@ -83,7 +84,7 @@ export function familyParagraph(chart: Chart, option: LayerOption | undefined, s
   const told = varied(
     [...new Set(clauses)]
       .map(readable)
-      .filter((clause) => clause !== '')
+      .filter((clause) => clause !== '' && !LEFT_OUT[stage].test(clause))
       .slice(0, MOST_CLAUSES),
   );
   const isUnheard = lines.some(({ ab, ba }) => (ab + ba).includes('根本不听'));

@@ -24,7 +24,7 @@ export const AUX_SELF: Readonly<Record<string, MinorTrait>> = {
   凤阁: { rank: 5, say: '讲究体面与排场' },
 };
 
-/** Of a parent: what the star makes of them, not the help that it brings you. */
+/** Of somebody else: what the star makes of them, not the help that it brings you. */
 export const AUX_KIN: Readonly<Record<string, string>> = {
   左辅: '做人厚道，肯帮人',
   右弼: '做人厚道，肯帮人',

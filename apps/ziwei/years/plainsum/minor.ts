@@ -33,9 +33,6 @@ export const auxSelfLines = (chart: Chart): string[] =>
     2,
   );
 
-export const auxTraitsAt = (chart: Chart, name: PalaceName, limit: number): string[] =>
-  told(minorsAt(chart, name), traitOf, limit);
-
 export const auxKinAt = (chart: Chart, name: PalaceName, limit: number): string[] =>
   told(minorsAt(chart, name), (star) => entryOf(AUX_KIN, star) ?? traitOf(star), limit);
 

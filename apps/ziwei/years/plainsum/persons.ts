@@ -5,7 +5,7 @@ import type { Chart, Hua, PalaceName } from '../../core/types.ts';
 import { ZWJC } from '../../course/jiaocai/index.ts';
 import { ZWPX } from '../../flights/palhua/index.ts';
 import { comboLine } from './combination.ts';
-import { auxKinAt, auxTraitsAt, dedupeAux } from './minor.ts';
+import { auxKinAt, dedupeAux } from './minor.ts';
 import { mainsAt } from './palaces.ts';
 import { parentBazi, spouseBazi } from './pillars.ts';
 
@@ -60,7 +60,7 @@ export function spouseSelf(chart: Chart): string {
   const traits = starTraitsAt(chart, '夫妻');
   const pillar = spouseBazi(chart);
   const isOfMoney = /钱看得实|来钱路子活/.test(pillar);
-  const minor = auxTraitsAt(chart, '夫妻', traits.length > 1 ? 1 : 2).filter(
+  const minor = auxKinAt(chart, '夫妻', traits.length > 1 ? 1 : 2).filter(
     (trait) => !(isOfMoney && trait.startsWith('钱')),
   );
   return (

@@ -22,7 +22,7 @@ const summaryAt = (age: number, gender: 'm' | 'f', month = 3) => {
 const UNFIT: Readonly<Record<number, RegExp>> = {
   5: /另一半|工作|工资|合伙|你的孩子|对象|桃花|靠.*吃饭/,
   15: /另一半|工作|工资|合伙|你的孩子|对象|桃花/,
-  85: /另一半|这份工作|工资|合伙|升职|父亲对|母亲对/,
+  85: /另一半|这份工作|工资|合伙|升职|父亲对|母亲对|和父亲/,
 };
 
 describe('the summary', () => {

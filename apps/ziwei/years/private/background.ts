@@ -5,8 +5,7 @@ import { mainStars, opposite, palaceAt, palaceOf } from '../../core/palaces.ts';
 import { landings } from '../../core/sihua.ts';
 import type { Chart, PalaceName, SihuaEntry } from '../../core/types.ts';
 import { ZWPX } from '../../flights/palhua/index.ts';
-import type { Topic } from './topics.ts';
-import type { TopicView } from './types.ts';
+import type { Topic, TopicView } from './types.ts';
 
 /** The first main star; an empty palace looks across. */
 export function palaceStar(chart: Chart, name: PalaceName): string {

@@ -3,6 +3,7 @@
 import { ZWSP } from '../../answers/speak/index.ts';
 import { perChart } from '../../core/memory.ts';
 import { ownSentence } from '../../core/own-sentence.ts';
+import { readerOf, suits } from '../../core/reader.ts';
 import { isSafetyAdvice } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
 import {
@@ -13,8 +14,7 @@ import {
   ZWFORM,
 } from '../../formula/index.ts';
 import { plainify } from './plainify.ts';
-import type { Topic } from './topics.ts';
-import type { FormulaGroup, GroupItem } from './types.ts';
+import type { FormulaGroup, GroupItem, Topic } from './types.ts';
 
 /** Talk of method and ranking tells of no event. */
 const NOT_EVENT = new RegExp(
@@ -49,9 +49,11 @@ export const formulasOf = perChart(
 );
 
 export const formulaBreak = perChart((chart: Chart, year: number): readonly FormulaGroup[] => {
-  const events = formulasOf(chart, year).items.filter(({ hit, lvs, x }) => {
-    const own = ownSentence(x).trim();
-    return hit && lvs.includes('流') && own !== '' && !NOT_EVENT.test(own);
+  const reader = readerOf(chart, year);
+  const events = formulasOf(chart, year).items.filter((item) => {
+    const own = ownSentence(item.x).trim();
+    const isTold = own !== '' && !NOT_EVENT.test(own) && suits(item, reader, item.cat);
+    return item.hit && item.lvs.includes('流') && isTold;
   });
   const groups = new Map<Category, FormulaGroup>();
   for (const item of events.sort((a, b) => GRAVITY[a.w] - GRAVITY[b.w])) {

@@ -2,7 +2,7 @@
 
 import type { Chart, Hua, PalaceName } from '../../core/types.ts';
 import { type PalaceState, type RelSayOptions, ZWPX } from '../../flights/palhua/index.ts';
-import type { Topic } from './topics.ts';
+import type { Topic } from './types.ts';
 
 const PERSON: Readonly<Partial<Record<Topic, readonly [palace: PalaceName, who: string]>>> = {
   父母: ['父母', '父亲'],

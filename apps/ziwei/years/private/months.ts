@@ -2,8 +2,8 @@
 
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
+import { ZWINF } from '../../topics/infer.ts';
 import { palaceStar, viewOf } from './background.ts';
-import { fortuneOf } from './fortune.ts';
 import { sentenceOf } from './sentence.ts';
 import { keyTone, leaning, rounded, scoreOf, toldTopics } from './topics.ts';
 import type { DigestMonth, DigestYear } from './types.ts';
@@ -18,7 +18,7 @@ export function monthBreak(
   if (!R || !row) return [];
   const { year, dxBranch, age } = row;
   return MONTHS.map((m) => {
-    const month = fortuneOf(chart, R, { dxBranch, lnYear: year, lyMonth: m })?.yue;
+    const month = ZWINF.yunOf(chart, R, { dxBranch, lnYear: year, lyMonth: m })?.yue;
     const rows = toldTopics(month?.topics ?? [], age).map((verdict) => ({
       k: verdict.k,
       t: sentenceOf(verdict, {

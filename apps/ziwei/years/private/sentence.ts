@@ -7,10 +7,10 @@ import { type PalaceState, ZWPX } from '../../flights/palhua/index.ts';
 import { formulaSay } from './breakdown.ts';
 import { harden } from './harden.ts';
 import { flyExtra, parentsSay } from './kin.ts';
-import { KID_SAY, LOVE_SAY, type LoveTag, PLAIN, STAR_WHERE } from './texts.ts';
+import { KID_SAY, LOVE_SAY, PLAIN, STAR_WHERE } from './texts.ts';
 import { isChild, keyTone } from './topics.ts';
-import type { FormulaGroup, TopicView, VerdictKey } from './types.ts';
-import { mainHitOf, type TopicVerdict } from './verdicts.ts';
+import type { FormulaGroup, TopicVerdict, TopicView, VerdictKey } from './types.ts';
+import { mainHitOf } from './verdicts.ts';
 
 type State = PalaceState | null;
 
@@ -88,7 +88,7 @@ function fromPalace(verdict: TopicVerdict, state: PalaceState, context: Sentence
   return sentence;
 }
 
-export function loveSay(tag: LoveTag, tone: 'good' | 'bad' | 'mid'): string {
+export function loveSay(tag: string, tone: 'good' | 'bad' | 'mid'): string {
   return (entryOf(LOVE_SAY, tag) ?? LOVE_SAY.相处)[tone];
 }
 

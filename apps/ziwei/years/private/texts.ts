@@ -1,6 +1,5 @@
-import type { LawKey } from '../../topics/law/layers.ts';
-import type { Topic } from './topics.ts';
-import type { Tone, VerdictKey } from './types.ts';
+import type { LawKey } from '../../topics/infer.ts';
+import type { Tone, Topic, VerdictKey } from './types.ts';
 
 /** Without a final stop: a sentence may go on with where it gets stuck. */
 export const PLAIN: Readonly<Record<Topic, Readonly<Record<Exclude<VerdictKey, 'none'>, string>>>> = {

@@ -1,7 +1,6 @@
 /** The sixteen topics of a year: how much each counts, and which are told at which age. */
 
-import type { Motion, Tone, VerdictKey } from './types.ts';
-import type { TopicVerdict } from './verdicts.ts';
+import type { Motion, Tone, Topic, TopicVerdict, VerdictKey } from './types.ts';
 
 /** In the order in which topics of equal weight are told. */
 const WEIGHT = {
@@ -21,9 +20,7 @@ const WEIGHT = {
   出外: 0.9,
   朋友: 0.75,
   福德: 0.7,
-};
-
-export type Topic = keyof typeof WEIGHT;
+} satisfies Record<Topic, number>;
 
 export const TOPIC_ORDER = Object.keys(WEIGHT) as readonly Topic[];
 

@@ -1,10 +1,17 @@
 import type { Branch, PalaceName, SihuaEntry } from '../../core/types.ts';
 import type { Category, Grade } from '../../formula/index.ts';
-import type { Topic } from './topics.ts';
+import type { YunTopicResult } from '../../topics/infer.ts';
+
+/** What the digest reads of a fortune verdict. */
+export type TopicVerdict = Pick<
+  YunTopicResult,
+  'k' | 'pal' | 'key' | 'motion' | 'score' | 'hits' | 'layers' | 'head' | 'mainPoint' | 'alerts'
+>;
+export type Topic = TopicVerdict['k'];
+export type Motion = TopicVerdict['motion'];
+export type VerdictKey = TopicVerdict['key'];
 
 export type Tone = 'good' | 'bad' | 'mixed';
-export type Motion = 'heavy' | 'mid' | 'light' | 'none';
-export type VerdictKey = '忌冲' | '忌' | '权压' | '权' | '禄' | '科' | 'none';
 
 /** A formula that holds in the year, as an event. */
 export interface GroupItem {

@@ -1,49 +1,17 @@
 /** What the digest reads of a fortune verdict: the transformation that carries it, and those that oppose it. */
 
 import { ZWDT } from '../../answers/detail/index.ts';
-import type { Hua, PalaceName } from '../../core/types.ts';
-import type { LawKey } from '../../topics/law/layers.ts';
-import { LAYER_WORD, type LoveTag } from './texts.ts';
-import type { Topic } from './topics.ts';
-import type { Motion, OtherFace, VerdictKey } from './types.ts';
-
-export interface VerdictHit {
-  type: Hua;
-  star: string;
-  pal: PalaceName;
-  src: LawKey;
-  wrel: '入' | '照' | '冲' | '压';
-  w?: number;
-  /** The topic's palace as the layer calls it: 流年夫妻宫. */
-  lpal: string;
-}
-
-export interface TopicVerdict {
-  k: Topic;
-  pal: PalaceName;
-  key: VerdictKey;
-  motion: Motion;
-  score: number;
-  hits: readonly VerdictHit[];
-  /** The deepest last. */
-  layers: readonly LawKey[];
-  head: string;
-  mainPoint?: { t: string } | null;
-  alerts?: readonly { tag: LoveTag; sub: string; w: '吉' | '凶' | '象' }[];
-}
+import type { Hua } from '../../core/types.ts';
+import type { YunHit } from '../../topics/infer.ts';
+import { LAYER_WORD } from './texts.ts';
+import type { OtherFace, TopicVerdict } from './types.ts';
 
 const GRAVITY: Readonly<Record<Hua, number>> = { 忌: 4, 权: 3, 禄: 2, 科: 1 };
 
-type Weighted = VerdictHit & { w: number };
-
-const weighted = (hits: readonly VerdictHit[]): Weighted[] =>
-  hits.filter((hit): hit is Weighted => hit.w !== undefined);
-
 /** The heaviest of the deepest layer that brings any. */
-export function mainHitOf({ hits, layers }: Pick<TopicVerdict, 'hits' | 'layers'>): VerdictHit | null {
-  const all = weighted(hits);
-  const deepest = all.filter(({ src }) => src === layers.at(-1));
-  const [main = null] = (deepest.length > 0 ? deepest : all).sort(
+export function mainHitOf({ hits, layers }: Pick<TopicVerdict, 'hits' | 'layers'>): YunHit | null {
+  const deepest = hits.filter(({ src }) => src === layers.at(-1));
+  const [main = null] = (deepest.length > 0 ? deepest : hits).toSorted(
     (a, b) => Math.abs(b.w) - Math.abs(a.w) || GRAVITY[b.type] - GRAVITY[a.type],
   );
   return main;
@@ -59,7 +27,7 @@ const SPANS: Readonly<Record<string, string>> = {
 const plainPal = (name: string): string =>
   name.replace(/^(?:流年|大运|流月|流日|流时)/, (layer) => SPANS[layer] ?? layer);
 
-function markOf({ lpal, pal, src, type, wrel }: VerdictHit): string {
+function markOf({ lpal, pal, src, type, wrel }: YunHit): string {
   const place = plainPal(lpal || pal);
   const isPlaced = Object.values(LAYER_WORD).some((word) => place.startsWith(word));
   return `${isPlaced ? '' : LAYER_WORD[src]}${place}被${type}${wrel === '压' ? '压' : '冲'}`;
@@ -70,11 +38,10 @@ export function altFaceOf({
   k,
   hits,
 }: Pick<TopicVerdict, 'k' | 'hits'>): (OtherFace & { more: OtherFace[] }) | null {
-  const isBlow = ({ wrel }: VerdictHit) => wrel === '冲' || wrel === '压';
-  const all = weighted(hits);
-  const [first, ...others] = all.filter(isBlow).sort((a, b) => Math.abs(b.w) - Math.abs(a.w));
-  if (!first || all.every(isBlow)) return null;
-  const faceOf = (hit: VerdictHit): OtherFace => ({
+  const isBlow = ({ wrel }: YunHit) => wrel === '冲' || wrel === '压';
+  const [first, ...others] = hits.filter(isBlow).sort((a, b) => Math.abs(b.w) - Math.abs(a.w));
+  if (!first || hits.every(isBlow)) return null;
+  const faceOf = (hit: YunHit): OtherFace => ({
     say: ZWDT.byStar(k, hit.star, 'bad'),
     mark: markOf(hit),
   });

@@ -5,14 +5,14 @@ import { decadeAt, yearOfAge } from '../../core/layers.ts';
 import type { Chart, Palace } from '../../core/types.ts';
 import { ZWPX } from '../../flights/palhua/index.ts';
 import type { FormulaResult } from '../../formula/index.ts';
+import { ZWINF } from '../../topics/infer.ts';
 import { palaceStar, selfHua, viewOf } from './background.ts';
 import { formulaBreak } from './breakdown.ts';
-import { fortuneOf } from './fortune.ts';
 import { markRepeated, merge } from './merge.ts';
 import { sentenceOf } from './sentence.ts';
 import { keyTone, leaning, rounded, scoreOf, toldTopics } from './topics.ts';
-import type { DigestItem, DigestYear, FormulaGroup } from './types.ts';
-import { altFaceOf, mainHitOf, type TopicVerdict } from './verdicts.ts';
+import type { DigestItem, DigestYear, FormulaGroup, TopicVerdict } from './types.ts';
+import { altFaceOf, mainHitOf } from './verdicts.ts';
 
 export interface YearRange {
   /** Nominal ages, both inclusive. */
@@ -66,7 +66,7 @@ function withoutDouble(topics: readonly TopicVerdict[]): readonly TopicVerdict[]
 
 function yearRow(chart: Chart, R: FormulaResult, age: number, decade: Palace): DigestYear | null {
   const year = yearOfAge(chart, age);
-  const fortune = fortuneOf(chart, R, { dxBranch: decade.branch, lnYear: year });
+  const fortune = ZWINF.yunOf(chart, R, { dxBranch: decade.branch, lnYear: year });
   if (!fortune) return null;
   const { ln, dx } = fortune;
   const [lo, hi] = decade.daxian;

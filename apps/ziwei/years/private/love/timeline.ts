@@ -7,8 +7,8 @@ import { ownSentence } from '../../../core/own-sentence.ts';
 import { isSafetyAdvice } from '../../../core/safety.ts';
 import type { Chart } from '../../../core/types.ts';
 import { type FormulaItem, type FormulaResult, ZWFORM } from '../../../formula/index.ts';
+import { ZWINF } from '../../../topics/infer.ts';
 import { formulasOf } from '../breakdown.ts';
-import { fortuneOf } from '../fortune.ts';
 import { plainify } from '../plainify.ts';
 import { LOVE_SAY } from '../texts.ts';
 import type { YearRange } from '../year-rows.ts';
@@ -155,8 +155,8 @@ function byFormulas(result: FormulaResult, age: number, told: Set<string>): Love
 }
 
 /** The year's verdict on love, when nothing else tells of it. */
-function byTopic(chart: Chart, R: FormulaResult, when: Parameters<typeof fortuneOf>[2]): LoveSigns | null {
-  const love = fortuneOf(chart, R, when)?.ln?.topics.find(({ k }) => k === '感情');
+function byTopic(chart: Chart, R: FormulaResult, when: Parameters<typeof ZWINF.yunOf>[2]): LoveSigns | null {
+  const love = ZWINF.yunOf(chart, R, when)?.ln?.topics.find(({ k }) => k === '感情');
   if (!love) return null;
   const { key, motion } = love;
   if ((key === '禄' || key === '科') && motion !== 'none') {
