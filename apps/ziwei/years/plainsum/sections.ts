@@ -159,8 +159,8 @@ export function produce(
     section('你这个人', self),
     {
       ...section('家里人', family),
-      pivot: pivotPaths(chart, ['父亲与母亲之间']),
-      fly: palaceFly(chart, '兄弟'),
+      pivot: linesOf(() => pivotPaths(chart, ['父亲与母亲之间']), reader),
+      fly: linesOf(() => [palaceFly(chart, '兄弟')], reader)[0] ?? '',
     },
     section('工作和钱', workAndMoney),
     section('感情', love),
