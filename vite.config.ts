@@ -6,6 +6,7 @@ const pages = {
   index: 'index.html',
   'apps/ziwei/index': 'apps/ziwei/index.html',
   'apps/ziwei/ov/index': 'apps/ziwei/ov/index.html',
+  'apps/hepan/index': 'apps/hepan/index.html',
   'apps/liuren/index': 'apps/liuren/index.html',
 };
 

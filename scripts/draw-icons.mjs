@@ -42,4 +42,5 @@ for (const size of [192, 512]) await draw('ziwei.svg', [size, size], `apps/ziwei
 await draw('ziwei.svg', [180, 180], 'apps/ziwei/icons/apple-touch-icon.png');
 copyFileSync(join(root, 'art/ziwei.svg'), join(root, 'public/apps/ziwei/icon.svg'));
 copyFileSync(join(root, 'art/liuren.svg'), join(root, 'public/icons/liuren.svg'));
+copyFileSync(join(root, 'art/hepan.svg'), join(root, 'public/icons/hepan.svg'));
 await browser.close();

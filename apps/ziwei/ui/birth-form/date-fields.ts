@@ -1,13 +1,13 @@
 import { html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { dateStr } from '../../../shared/format.ts';
+import { numbers, type Option, select } from '../../../shared/select.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { daysInMonth } from '../../core/ganzhi.ts';
 import type { LunarDay, SolarDate } from '../../core/types.ts';
 import { NO_SUCH_DAY } from '../cast.ts';
 import { state } from '../state.ts';
 import { castDate, recast, withinMonth } from './entry.ts';
-import { numbers, type Option, select } from './select.ts';
 
 const MONTHS = numbers(1, 12, '月');
 const LUNAR_MONTHS = MONTHS.map(([m]): Option<number> => [m, ZW.lunarMonthName(m, false)]);

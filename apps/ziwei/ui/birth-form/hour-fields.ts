@@ -1,12 +1,12 @@
 import { html } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { clockText } from '../../../shared/format.ts';
+import { type Option, select } from '../../../shared/select.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import type { Branch } from '../../core/types.ts';
 import { setBirthTime } from '../birth.ts';
 import { state, type UiState } from '../state.ts';
 import { forgetTime, recast, setHour } from './entry.ts';
-import { type Option, select } from './select.ts';
 
 const HOURS = ZW.SHICHEN.map(({ z, label, range }): Option<Branch> => [z, `${label}　${range}`]);
 

@@ -1,4 +1,5 @@
 import { render as draw, html, nothing } from 'lit-html';
+import { type Option, select } from '../../../shared/select.ts';
 import { toast } from '../../../shared/toast.ts';
 import { ganzhiText } from '../../core/ganzhi.ts';
 import { lookup } from '../../core/registry.ts';
@@ -7,7 +8,6 @@ import { loadBirth, middleOf } from '../birth.ts';
 import { render } from '../render.ts';
 import { state } from '../state.ts';
 import { type Found, findBirths, type Pillars } from './pillar-search.ts';
-import { type Option, select } from './select.ts';
 
 /** Birth by its four pillars: the search finds the dates that have them, and one of them is cast. */
 

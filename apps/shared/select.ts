@@ -1,7 +1,8 @@
 import { html } from 'lit-html';
 import { guard } from 'lit-html/directives/guard.js';
 
-export type Option<V extends string | number> = readonly [value: V, text: string];
+/** One that is off stands in the list and can't be chosen. */
+export type Option<V extends string | number> = readonly [value: V, text: string, off?: boolean];
 
 /** Whole numbers with their unit, as options: 1 日 … 31 日. */
 export const numbers = (from: number, to: number, unit: string): Option<number>[] =>
@@ -23,8 +24,12 @@ export function select<V extends string | number>({ id, label, options, value, p
     if (chosen && pick(chosen[0]) === false) list.selectedIndex = options.findIndex(([v]) => v === value);
   };
   const list = () =>
-    options.map(([v, text]) => html`<option value=${v} .selected=${v === value}>${text}</option>`);
+    options.map(
+      ([v, text, off = false]) =>
+        html`<option value=${v} ?disabled=${off} .selected=${v === value}>${text}</option>`,
+    );
+  const off = options.filter((option) => option[2]).length;
   // The form has some seven hundred options, and every letter of a name draws it.
   return html`
-    <select id=${id} aria-label=${label} @change=${changed}>${guard([value, options.length], list)}</select>`;
+    <select id=${id} aria-label=${label} @change=${changed}>${guard([value, options.length, off], list)}</select>`;
 }
