@@ -1,9 +1,9 @@
 /** 事业财运互补: whether the two complement each other in work and money. Nothing here is scored. */
-import { fullName, palaceOf } from '../../ziwei/core/palaces.ts';
+import { fullName, PAL_LIFE, palaceOf } from '../../ziwei/core/palaces.ts';
 import type { PalaceName } from '../../ziwei/core/types.ts';
 import { bothViews, line, readFrom } from './lines.ts';
 import { flightWhy, fuFlyOut, landingOn } from './spouse-line.ts';
-import { HUA_SAY, HUA_WORD, PAL_LIFE } from './texts.ts';
+import { HUA_SAY, HUA_WORD } from './texts.ts';
 import type { CareerSection, PairLine, PairPerson } from './types.ts';
 
 const elementsOf = ({ bz }: PairPerson): string[] => bz.xiyong.xiyong.map(({ name }) => name);

@@ -1,5 +1,6 @@
 /** The sentences of the getting-along layer. */
 
+import { PAL_LIFE } from '../../ziwei/core/palaces.ts';
 import type { Hua, PalaceName } from '../../ziwei/core/types.ts';
 import {
   CONTROLLED,
@@ -10,7 +11,7 @@ import {
   WX,
 } from '../../ziwei/core/wuxing.ts';
 import { line } from './lines.ts';
-import { FU_TO, HUA_WORD, PAL_LIFE, REL_IN } from './texts.ts';
+import { FU_TO, HUA_WORD, REL_IN } from './texts.ts';
 
 export const STRENGTHS = {
   strong: (a: string, b: string) =>

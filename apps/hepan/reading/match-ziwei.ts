@@ -1,10 +1,9 @@
 /** The match layer's other view: what each life palace holds, and what moves each spouse line. */
 import { isMainStar } from '../../ziwei/core/main-stars.ts';
-import { mainStars } from '../../ziwei/core/palaces.ts';
+import { mainStars, PAL_LIFE } from '../../ziwei/core/palaces.ts';
 import { readFrom } from './lines.ts';
 import { type Nature, natures, noSignals, spouseReach, styleZh, temperaments } from './match-ziwei-texts.ts';
 import { fuFlyOut, fuSelf, relSigs } from './spouse-line.ts';
-import { PAL_LIFE } from './texts.ts';
 import type { Pair, PairChart, PairLine, PairPerson } from './types.ts';
 
 function lifeStars({ palaces: [life] }: PairChart): { stars: string; style: string; nature: Nature } {

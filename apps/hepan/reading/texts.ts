@@ -1,22 +1,6 @@
 /** What palaces and transformations mean between two people. */
 import type { Hua, PalaceName } from '../../ziwei/core/types.ts';
 
-/** The everyday word for each palace. */
-export const PAL_LIFE = {
-  命宫: '自己',
-  兄弟: '兄弟姐妹',
-  夫妻: '感情和伴侣',
-  子女: '孩子',
-  财帛: '收入和钱',
-  疾厄: '身体',
-  迁移: '在外跑动',
-  交友: '朋友和同事',
-  官禄: '工作和事业',
-  田宅: '房子和家',
-  福德: '心情和享受',
-  父母: '长辈和文书',
-} satisfies Record<PalaceName, string>;
-
 export const HUA_WORD = {
   禄: '给到、有情、带资源',
   权: '要求、施压、加重、主导',

@@ -24,6 +24,22 @@ export const PALACES: Twelve<PalaceName> = [
   '父母',
 ];
 
+/** Plain words for people who know no chart. */
+export const PAL_LIFE = {
+  命宫: '自己',
+  兄弟: '兄弟姐妹',
+  夫妻: '感情和伴侣',
+  子女: '孩子',
+  财帛: '收入和钱',
+  疾厄: '身体',
+  迁移: '在外跑动',
+  交友: '朋友和同事',
+  官禄: '工作和事业',
+  田宅: '房子和家',
+  福德: '心情和享受',
+  父母: '长辈和文书',
+} satisfies Record<PalaceName, string>;
+
 export const ROLES: Twelve<Role> = ['命', '兄', '夫', '子', '财', '疾', '迁', '奴', '官', '田', '福', '父'];
 
 /** Where each branch lies by the compass. */

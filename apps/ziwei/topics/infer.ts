@@ -1,6 +1,6 @@
 /** Readings of a chart, topic by topic. This file only puts the module together: a folder holds each topic. */
 
-import { opposite } from '../core/palaces.ts';
+import { opposite, PAL_LIFE } from '../core/palaces.ts';
 import type { Chart } from '../core/types.ts';
 import { publish } from '../fxvoice/publish.ts';
 import { forTopic } from './answer/for-topic.ts';
@@ -37,7 +37,7 @@ import { almanac } from './shop/almanac.ts';
 import { baziOf } from './shop/owner.ts';
 import { shop } from './shop/shop.ts';
 import { jcHits } from './teaching/hits.ts';
-import { HUA_WORD, PAL_LIFE } from './teaching/life-words.ts';
+import { HUA_WORD } from './teaching/life-words.ts';
 import { jcRead } from './teaching/reading.ts';
 import { JC_SAY } from './teaching/says.ts';
 import { JC_CFG } from './teaching/topics.ts';

@@ -2,14 +2,14 @@
 
 import { ZW } from '../../chart/engine/index.ts';
 import { decadeAt } from '../../core/layers.ts';
-import { fullName, opposite, palaceAt } from '../../core/palaces.ts';
+import { fullName, opposite, PAL_LIFE, palaceAt } from '../../core/palaces.ts';
 import { type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Hua, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { examYear } from '../shared/asked-year.ts';
 import { baseYear, huaOf } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
-import { HUA_WORD, PAL_LIFE } from '../teaching/life-words.ts';
+import { HUA_WORD } from '../teaching/life-words.ts';
 import { JC_AW } from '../teaching/topics.ts';
 import { FLOW_DETAIL, FLOW_SAY, LN_WORD, YOUNG_SAY, YOUNG_WORD } from './words.ts';
 
