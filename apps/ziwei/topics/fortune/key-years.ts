@@ -4,13 +4,12 @@ import { ZW } from '../../chart/engine/index.ts';
 import { yearOfAge } from '../../core/layers.ts';
 import { perChart } from '../../core/memory.ts';
 import { ownSentence } from '../../core/own-sentence.ts';
-import { fullName, opposite, PALACES, palaceAt, roleOn } from '../../core/palaces.ts';
+import { fullName, opposite, PAL_LIFE, PALACES, palaceAt, roleOn } from '../../core/palaces.ts';
 import { readerOf, suits } from '../../core/reader.ts';
 import { shownName } from '../../core/safety.ts';
 import { type Landed, landed, sihuaFor } from '../../core/sihua.ts';
 import type { Branch, Chart, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import { ZWFORM } from '../../formula/index.ts';
-import { PAL_LIFE } from '../teaching/life-words.ts';
 import { JC_SAY } from '../teaching/says.ts';
 
 export interface YunKeyYear extends Pick<YearLayer, 'year' | 'age' | 'ganzhi'> {
