@@ -7,6 +7,14 @@ export const asks =
   (q) =>
     words.test(q) && !butNot?.test(q);
 
+/** 他喜欢我吗 names neither love nor a partner. */
+export const asksOfFeelings = asks(/喜欢[我他她]|爱[我他她上]/);
+
+/** Whether somebody is faithful. */
+export const asksOfFaith = asks(
+  /出轨|外遇|劈腿|变心|小三|第三者|有别人|背叛|不忠|外面有(?:人|没有|女人|男人)|在外面有/,
+);
+
 /** What comes in from work: paid by an employer, or by clients. */
 export const asksIncome = asks(
   /加薪|涨薪|薪水|工资|年薪|奖金|提成|接单|收入|进账|回款|赚多少|能赚|挣多少/,

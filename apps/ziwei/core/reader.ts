@@ -1,5 +1,6 @@
 import { ageIn } from './layers.ts';
 import { ownSentence } from './own-sentence.ts';
+import { accusesPartner } from './safety.ts';
 import type { Chart } from './types.ts';
 
 /** Who is spoken to: the formulas are written for people in the middle of life, and not all of them fit all others. */
@@ -40,6 +41,7 @@ interface Formula {
 
 /** Leaves out what would speak past the reader: a child is told nothing of marriage, a pensioner of no promotion. */
 export function suits({ n, x, cat }: Formula, reader: Reader, topic: string): boolean {
+  if (accusesPartner(n)) return false;
   const { isMale, age } = reader;
   const told = n + ownSentence(x);
   const mayHaveChildren = !isMinor(reader) && age < (isMale ? 60 : 50);

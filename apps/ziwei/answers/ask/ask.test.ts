@@ -21,6 +21,8 @@ describe('what a question is about', () => {
     ['自己开店怎么样', '合伙', 16],
     ['老公收入怎么样', '感情', 2],
     ['我妈身体怎么样', '健康', 2],
+    ['姑娘喜欢我吗', '感情', 4],
+    ['老板娘对我好吗', '事业', 2],
     ['今年运势怎么样', '流年', 13],
   ])('%s: %s', (q, topic, score) => {
     expect(match(q)).toMatchObject({ topic: { k: topic }, score });

@@ -1,6 +1,6 @@
 import { needOf } from '../../../shared/help/need.ts';
 import { HELP, LINES, type Need } from '../../../shared/help/texts.ts';
-import { asksIncome } from '../../core/asks.ts';
+import { asksIncome, asksOfFaith } from '../../core/asks.ts';
 import { isMinor, readerOf } from '../../core/reader.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Chart, Role } from '../../core/types.ts';
@@ -89,8 +89,9 @@ function rolesFor(topic: AskTopic, q: string): readonly Role[] {
 
 /** Of a relative's work, money or health the formulas say nothing: they go by the chart of whoever asks. */
 function whoseFormulas(topic: AskTopic, q: string): string {
-  const kin = topic.k === '感情' || relativeIn(topic, q) ? null : kinFocus(q);
-  return kin ? `以下说的是你自己，不是${kin.who}。` : '';
+  const kin = relativeIn(topic, q) ? null : kinFocus(q);
+  const isOfCouple = topic.k === '感情' && kin?.who === '另一半';
+  return kin && !isOfCouple ? `以下说的是你自己，不是${kin.who}。` : '';
 }
 
 function procedureOf(chart: Chart, topic: TopicKey, facts: readonly PalaceFact[], opt: AskOptions) {
@@ -134,7 +135,7 @@ export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {})
         ? FOR_GROWN_UPS
         : leadOf(topic, hits, pool.length),
     verdict: topic.noItems ? '' : whoseFormulas(topic, q) + verdict,
-    loveSrc: topic.k === '感情' ? loveSourceOf(hits) : '',
+    loveSrc: topic.k === '感情' && !asksOfFaith(q) ? loveSourceOf(hits) : '',
     stats,
     facts,
     basis: topic.z,

@@ -1,3 +1,4 @@
+import { asksOfFaith, asksOfFeelings } from '../../core/asks.ts';
 import { meantBy } from '../../core/slips.ts';
 import type { Role } from '../../core/types.ts';
 import { type AskTopic, TOPICS } from './topics.ts';
@@ -23,7 +24,10 @@ const STRONG: ReadonlyMap<string, number> = new Map([
 
 const NAMED_BY_KEY = 6;
 
-const normalised = (q: string): string => meantBy(q.replace(/\s/g, '').toLowerCase());
+/** 姑娘 and 老板娘 are no mothers. */
+const NO_MOTHER = /(?<=[姑新伴]|老板)娘/g;
+
+const normalised = (q: string): string => meantBy(q.replace(/\s/g, '').toLowerCase()).replace(NO_MOTHER, '');
 
 function matchWith(topic: AskTopic, question: string): TopicMatch {
   const words = topic.kw.filter((word) => question.includes(word));
@@ -32,11 +36,16 @@ function matchWith(topic: AskTopic, question: string): TopicMatch {
   return { topic, words, score: byWords + (question.includes(topic.k) ? NAMED_BY_KEY : 0) };
 }
 
-export function match(q: string): TopicMatch | null {
-  const question = normalised(q);
+function bestMatch(question: string): TopicMatch | null {
   const matches = TOPICS.map((topic) => matchWith(topic, question));
   const best = matches.reduce((found, next) => (next.score > found.score ? next : found));
   return best.score > 0 ? best : null;
+}
+
+export function match(q: string): TopicMatch | null {
+  const question = normalised(q);
+  const isOfLove = asksOfFeelings(question) || asksOfFaith(question);
+  return bestMatch(question) ?? (isOfLove ? bestMatch('喜欢的人') : null);
 }
 
 const WHICH_TIME = /什么时候|哪年|哪一年|何时|几时|多久/;

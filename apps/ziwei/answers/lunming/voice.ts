@@ -52,7 +52,7 @@ const GROWN: Voice = {
     禄: '他对你是给好处',
     权: '他对你带要求、给压力',
     科: '他对你讲道理、留余地',
-    忌: '他对你是消耗，得防着点',
+    忌: '他的事常要你费神，量力帮就好',
   },
   money: `钱要分两件事看：${INCOME_AND_INVESTMENT}${SCALE}`,
   earns: true,

@@ -32,7 +32,8 @@ function told(found: ReturnType<typeof answer>): string {
   if (!found) return '—';
   if ('ageGate' in found) return `${found.kind} too early or late`;
   if (found.kind === 'kinTopic') {
-    return [found.who, found.topic, ...(/20\d\d 年/.exec(found.head) ?? [])].join(' ');
+    const when = /往后十年|20\d\d 年|命盘/.exec(found.head) ?? [];
+    return [found.who, found.topic, ...when].join(' ');
   }
   if (found.kind === 'kin') return `with ${/^(.+?)：/.exec(found.head)?.[1]} ${found.year || ''}`.trim();
   if ('topic' in found) return `${found.topic} ${found.year}`;
@@ -55,6 +56,8 @@ const QUESTIONS: [keyof typeof ASKERS, string, string][] = [
   ['man', '做电商能赚钱吗', 'industry'],
   ['man', '该不该出外', '出外 2026'],
   ['woman', '什么时候能脱单', 'marry'],
+  ['man', '那个姑娘喜欢我吗', 'peach 2026'],
+  ['man', '老婆什么时候能怀孕', 'child'],
   ['man', '爸妈让我换工作好不好', 'job'],
   ['woman', '全职妈妈能找到工作吗', 'job'],
   // In a named year
@@ -71,13 +74,17 @@ const QUESTIONS: [keyof typeof ASKERS, string, string][] = [
   ['man', '明年父亲身体怎么样', '父 健康 2027 年'],
   ['man', '爸爸是做什么工作的', '父 事业'],
   ['man', '父亲的收入', '父 财运'],
-  ['woman', '老公什么时候升职', '配偶 事业'],
+  ['woman', '老公什么时候升职', '配偶 事业 往后十年'],
   ['woman', '孩子他爸工作稳定吗', '配偶 事业'],
   ['woman', '老公的妈妈身体好不好', '婆 健康'],
   ['woman', '奶奶身体怎么样', '祖母 健康'],
   ['woman', '女儿能考上大学吗', '子女 学业'],
   ['woman', '儿子出国留学好吗', '子女 出外'],
-  ['grandma', '女儿什么时候结婚', '子女 感情'],
+  ['grandma', '女儿什么时候结婚', '子女 感情 往后十年'],
+  ['grandma', '女儿什么时候能怀孕', '子女 子女 往后十年'],
+  ['woman', '我妈的病什么时候能好起来', '母 健康 命盘'],
+  ['man', '媳妇身体怎么样', '配偶 健康'],
+  ['woman', '媳妇身体怎么样', '媳 健康'],
   ['grandma', '孙子学习好吗', '孙 学业'],
   ['man', '弟弟2027年能结婚吗', '兄弟 感情 2027 年'],
   ['man', '姐姐做生意能成吗', '兄弟 财运'],
@@ -90,6 +97,7 @@ const QUESTIONS: [keyof typeof ASKERS, string, string][] = [
   ['man', '丈母娘好相处吗', 'with 岳母'],
   ['woman', '和老公感情怎么样', 'with 丈夫'],
   ['woman', '男朋友靠谱吗', 'with 对象'],
+  ['man', '要不要离婚', 'with 妻子'],
   ['woman', '孩子不听话怎么办', 'with 子女'],
   ['man', '和领导关系怎么样', 'with 领导'],
   ['man', '明年和同事处得来吗', 'with 同事 2027'],
@@ -159,5 +167,18 @@ test('a teenager who may be pregnant is led to people, whatever the question mat
   for (const topic of ['健康', '感情', '家庭', '']) {
     const found = ZWINF.forTopic(chart, result, ZWFORM, topic, 'how', { q: '我妈说我可能怀孕了' });
     expect(found).toMatchObject({ teenGuard: true, detail: expect.stringContaining('信得过的大人') });
+  }
+});
+
+test('nobody is led to suspect a partner', () => {
+  for (const q of ['老公会不会出轨', '他是不是有别人了', '老婆外面有人吗']) {
+    const { chart, result } = ASKERS.woman;
+    const asked = ZWASK.ask(chart, result, q);
+    expect(answer('woman', q)).toMatchObject({
+      kind: 'kin',
+      head: expect.stringMatching(/^谁心里有没有别人，命盘上看不出来/),
+    });
+    expect(asked.ok && [asked.topic, asked.loveSrc]).toEqual(['感情', '']);
+    expect(JSON.stringify(asked)).not.toMatch(/桃花·|移情|第三/);
   }
 });

@@ -8,6 +8,7 @@ import { type RegionNote, regionNote } from '../birthplace/region.ts';
 import { type TradeEntry, tradeEntry } from '../kin/trade.ts';
 import { lawOf } from '../law/law.ts';
 import type { LawRecord } from '../law/record.ts';
+import { isMale } from '../shared/chart.ts';
 import { askAgeGate, type TopicGate, teenGuard } from './gates.ts';
 import { isRiskTopic, type RiskRow, risks } from './risks.ts';
 import { type Asked, aboutAsker, aboutOthers, type TopicOptions } from './routes.ts';
@@ -36,6 +37,10 @@ const TRADE_PAL: Readonly<Record<string, PalaceName>> = {
   出外: '迁移',
   是非: '交友',
 };
+
+/** A man's 媳妇 is his wife, a woman's is her son's. */
+const asSaidBy = (chart: Chart, q: string): string =>
+  isMale(chart) ? q.replace(/(?<![儿孙])媳妇/g, '老婆') : q;
 
 /** What fails leaves only itself out. */
 function orNone<T>(work: () => T): T | null {
@@ -91,6 +96,6 @@ export function forTopic(
   options: TopicOptions = {},
 ): TopicAnswer | null {
   if (!chart) return null;
-  const q = meantBy(options.q ?? '');
+  const q = asSaidBy(chart, meantBy(options.q ?? ''));
   return orNone(() => answerTo({ chart, result, engine, topic, q, options: { ...options, q } }));
 }

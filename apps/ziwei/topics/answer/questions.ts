@@ -1,14 +1,14 @@
 /** What a question within a topic asks for. */
 
-import { asks } from '../../core/asks.ts';
-import { LOVE_Q, PEACH_STRONG } from '../shared/questions.ts';
+import { asks, asksOfFeelings } from '../../core/asks.ts';
+import { LOVE_Q, PEACH_STRONG, WHEN_Q } from '../shared/questions.ts';
 
 /** How somebody gets on with others, not when. */
 export const asksRelation = asks(
   /关系|相处|处得|合得|合不合|亲不亲|亲近|待我|对我好|亲缘|[和跟与].{1,5}感情/,
-  /什么时候|哪一年|哪年|几岁|几时|多久|何年/,
+  WHEN_Q,
 );
-export const asksWhen = asks(/什么时候|哪一年|哪年|几岁|几时|多久|何年/);
+export const asksWhen = asks(WHEN_Q);
 export const asksOfColleagues = asks(/领导|上司|主管|老板|同事|同仁|搭档|下属|人际|职场/);
 
 export const asksShop = asks(
@@ -23,6 +23,9 @@ export const asksDirection = asks(
 const WEDDING = /结婚|嫁|娶|成家|领证|订婚|办酒|婚期/;
 export const asksWedding = asks(WEDDING);
 
+/** Whether to stay together, or to come back. */
+export const asksOfParting = asks(/离婚|分手|分居|复合|挽回|前任|前[男女]友|前[夫妻]/);
+
 /** How love goes, rather than when it leads to a wedding. */
 export const asksOfLove = (q: string): boolean =>
   !asksWhen(q) &&
@@ -30,6 +33,7 @@ export const asksOfLove = (q: string): boolean =>
   !WEDDING.test(q) &&
   (PEACH_STRONG.test(q) ||
     LOVE_Q.test(q) ||
+    asksOfFeelings(q) ||
     /怎么样|如何|好不好|顺不顺|顺利|顺遂|状况|感情运|感情线|走势/.test(q));
 
 /** Pregnancy, in the words that people use for it, frightened teenagers included. */

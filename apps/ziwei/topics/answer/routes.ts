@@ -1,6 +1,6 @@
 /** Which reading answers a question. */
 
-import { asksIncome } from '../../core/asks.ts';
+import { asksIncome, asksOfFaith } from '../../core/asks.ts';
 import { ageIn } from '../../core/layers.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
@@ -30,6 +30,8 @@ import {
   asksOfColleagues,
   asksOfLove,
   asksOfOwnChild,
+  asksOfParting,
+  asksPregnancy,
   asksRelation,
   asksShop,
   asksWedding,
@@ -53,6 +55,12 @@ const isMinor = ({ chart, result }: Asked): boolean => ageIn(chart, baseYear(res
 const asksOfFuture = (q: string): boolean =>
   asksWhen(q) || asksWedding(q) || PEACH_STRONG.test(q) || YEAR_Q.test(q);
 
+/** How the two get on, where the question worries about them; who isn't named is the partner. */
+function aboutCouple({ chart, result, engine, q, options }: Asked) {
+  const who = /离婚|分居|前[夫妻]/.test(q) ? '配偶' : '对象';
+  return kin(chart, result, engine, { ...options, q: namesRelative(q) ? q : `${who}：${q}` });
+}
+
 /** A question about somebody else is theirs, whatever topic its words brought up and whoever asks. */
 export function aboutOthers(asked: Asked) {
   const { chart, result, engine, topic, q, options } = asked;
@@ -61,6 +69,8 @@ export function aboutOthers(asked: Asked) {
   if (relative) return kinTopicNote(chart, result, engine, relative.who, relative.topic, options);
 
   const isLoveOfMinor = LOVE_Q.test(q) && isMinor(asked);
+  const isWorried = asksOfFaith(q) || (topic === '感情' && asksOfParting(q));
+  if (isWorried && !isLoveOfMinor) return aboutCouple(asked);
   const isOfPeople = ['家庭', '感情', '子女'].includes(topic) || (topic === '事业' && asksOfColleagues(q));
   if (asksRelation(q) && isOfPeople && !isLoveOfMinor) return kin(chart, result, engine, options);
   const isOfSomebody =
@@ -139,7 +149,7 @@ export function aboutAsker(asked: Asked) {
       // A shop of one's own is no partnership.
       return asksShop(q) && !/合伙|合股|合开|一起/.test(q) ? shop(chart, result) : null;
     case '感情':
-      return love(asked);
+      return asksPregnancy(q) && !asksWedding(q) ? child(chart, result) : love(asked);
     case '财运':
       return money(asked);
     case '健康':

@@ -20,6 +20,7 @@ const NAMED: Readonly<Record<KinWho, Named>> = {
   公: { name: '公公', role: '公公', pronoun: '他' },
   婆: { name: '婆婆', role: '婆婆', pronoun: '她' },
   配偶: { name: '配偶', role: '配偶', pronoun: '他' },
+  媳: { name: '媳妇', role: '媳', pronoun: '孩子' },
   孙: { name: '孙辈', role: '孙', pronoun: '孩子' },
   子女: { name: '子女', role: '子女', pronoun: '孩子' },
   兄弟: { name: '兄弟姐妹', role: '兄弟', pronoun: '他们' },
@@ -32,9 +33,10 @@ const FOR_A_MAN: Partial<Record<KinWho, Named>> = {
 };
 
 const CALLED: Partial<Record<KinWho, RegExp>> = {
-  配偶: /老公|老婆|丈夫|妻子|太太|爱人|[男女]朋友|[男女]友/,
+  配偶: /老公|老婆|丈夫|妻子|太太|爱人|老伴|先生|[男女]朋友|[男女]友/,
+  媳: /媳妇|女婿/,
   孙: /孙子|孙女/,
-  子女: /女儿|儿子|闺女|孩子/,
+  子女: /女儿|儿子|闺女|孩子|宝宝/,
   兄弟: /哥哥|弟弟|姐姐|妹妹/,
 };
 
@@ -91,6 +93,13 @@ export const YEAR_SAY = {
     good: ({ when, stars }) => `${when}${stars}进来，有人愿意走近，多留些时间给这件事。`,
     quiet,
   },
+  子女: {
+    stuck: ({ when, stars }) => `${when}有${stars}压在这一宫，先把身体养好，谁也别催。`,
+    pressed: ({ when, stars, palace }) =>
+      `${when}${stars}落在对宫，压着${palace}，旁人催得紧，替小两口挡一挡。`,
+    good: ({ when, stars }) => `${when}${stars}进来，家里容易添喜气，顺其自然就好。`,
+    quiet,
+  },
   出外: {
     stuck: ({ when, stars }) => `${when}有${stars}压在这一宫，行程和手续容易改，多留些时间。`,
     pressed: ({ when, stars, palace }) => `${when}${stars}落在对宫，压着${palace}，多是被事情催着走。`,
@@ -99,6 +108,28 @@ export const YEAR_SAY = {
   },
 } satisfies Record<KinMatter, YearSays>;
 
+/** The years to come in which the matter stands best, for a question that asks when. */
+export const AHEAD = {
+  事业: '工作上容易有进展',
+  财运: '容易进钱',
+  健康: '精神最足',
+  学业: '读书最顺',
+  感情: '缘分容易有着落',
+  子女: '容易添喜气',
+  出外: '出门最顺',
+} satisfies Record<KinMatter, string>;
+export const NONE_AHEAD = '往后十年没有哪一年特别突出，准备好了就是时候。';
+
+/** What no chart should answer: the first that a question brings up. */
+export const CAUTIONS: readonly (readonly [asked: RegExp, caution: string])[] = [
+  [/[去过]世|长寿|活多久/, '能陪多久，命盘上看不出来；身体的事听医生的，能陪的时候多陪陪。'],
+  [/怀孕了|怀上了/, '已经怀上了，就先陪着去正规医院看看；往后怎么打算，听医生的，也听本人的。'],
+  [
+    /病|住院|出院|手术|癌|肿瘤|中风|抑郁|焦虑|康复|好起来/,
+    '病情听医生的，命盘说不了治不治得好；陪着复诊、按时吃饭睡觉，都是帮得上的。',
+  ],
+];
+
 /** What a head begins with: 父亲做什么. */
 export const MATTER_OPENING = {
   事业: '做什么',
@@ -106,6 +137,7 @@ export const MATTER_OPENING = {
   健康: '的身体',
   学业: '读书',
   感情: '的婚事',
+  子女: '的孩子缘',
   出外: '出门在外',
 } satisfies Record<KinMatter, string>;
 
@@ -120,8 +152,8 @@ export const TOUGH = {
     line: (stars: string) => `见${stars}：破耗口`,
   },
   健康: {
-    detail: (stars: string) => `宫坐${stars}，本就是容易出状况的位置。`,
-    line: (stars: string, palace: string) => `${stars}在${palace}：易有状况`,
+    detail: (stars: string) => `宫坐${stars}，平常多照看一点。`,
+    line: (stars: string, palace: string) => `${stars}在${palace}：多照看一点`,
   },
   学业: {
     detail: (stars: string) => `见${stars}，功课要多磨几遍。`,
@@ -130,6 +162,10 @@ export const TOUGH = {
   感情: {
     detail: (stars: string) => `见${stars}，两个人要慢慢磨合。`,
     line: (stars: string) => `见${stars}：慢慢磨合`,
+  },
+  子女: {
+    detail: (stars: string) => `见${stars}，来得慢一些也平常。`,
+    line: (stars: string) => `见${stars}：慢慢来`,
   },
   出外: {
     detail: (stars: string) => `见${stars}，路上多留个心眼。`,

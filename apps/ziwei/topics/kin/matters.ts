@@ -1,28 +1,25 @@
 /** 立太极: a relative's palace is taken as their life palace, and their matters are counted from it. */
 
-import { ZW } from '../../chart/engine/index.ts';
 import { fullName, mainStars, opposite, PALACES, palaceAt, palaceOf, relative } from '../../core/palaces.ts';
-import { type Landed, landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
-import type { Branch, Chart, Palace, PalaceName, StarType, YearLayer } from '../../core/types.ts';
+import type { Branch, Chart, Palace, PalaceName, StarType } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { examYear } from '../shared/asked-year.ts';
-import { baseYear, hrelOf, isMale } from '../shared/chart.ts';
+import { baseYear, isMale } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
-import { YEAR_Q } from '../shared/questions.ts';
+import { WHEN_Q, YEAR_Q } from '../shared/questions.ts';
 import type { KinMatter, KinWho } from './asked.ts';
 import {
   CALM_BODY,
+  CAUTIONS,
   MATTER_NOTE,
   MATTER_OPENING,
   NO_DIAGNOSIS,
   NO_TRADE,
   namedFor,
   TOUGH,
-  YEAR_SAY,
-  type YearSays,
-  type YearWords,
 } from './matter-texts.ts';
+import { aheadSay, touchIn, yearLines, yearSay } from './matter-years.ts';
 import { STAR_TRADE } from './star-trades.ts';
 import { type TradeEntry, tradeEntry } from './trade.ts';
 
@@ -37,6 +34,7 @@ const KIN_BASE = {
   公: '兄弟',
   婆: '子女',
   配偶: '夫妻',
+  媳: '疾厄',
   孙: '迁移',
   子女: '子女',
   兄弟: '兄弟',
@@ -48,6 +46,7 @@ const KIN_ROLE = {
   健康: '疾厄',
   学业: '官禄',
   感情: '夫妻',
+  子女: '子女',
   出外: '迁移',
 } satisfies Record<KinMatter, PalaceName>;
 
@@ -78,42 +77,7 @@ function seatOf(chart: Chart, palace: Palace): string {
   return borrowed ? `空宫，借对宫${fullName(facing.name)}的${borrowed}看` : '空宫';
 }
 
-/** Where the asked year touches the matter. */
-interface YearTouch {
-  layer: YearLayer;
-  hits: (Landed & { isInside: boolean })[];
-}
-
-function touchIn(chart: Chart, palace: Palace, year: number): YearTouch {
-  const layer = ZW.liunian(chart, year);
-  const hits = landed(chart, layer.sihua).flatMap((hua) => {
-    const isInside = hua.home === palace;
-    return isInside || hua.home.branch === opposite(palace.branch) ? [{ ...hua, isInside }] : [];
-  });
-  return { layer, hits };
-}
-
 const ASKS_TRADE = /[做干]什么|干啥|什么(?:工作|职业|行业)|职业/;
-
-const huaText = ({ star, type }: Landed): string => `${star}化${type}`;
-const isPressing = ({ type, isInside }: YearTouch['hits'][number]): boolean => type === '权' && !isInside;
-
-function yearSay(topic: KinMatter, { hits }: YearTouch, words: Omit<YearWords, 'stars'>): string {
-  const kinds: readonly [keyof YearSays, Landed[]][] = [
-    ['stuck', hits.filter(({ type }) => type === '忌')],
-    ['pressed', hits.filter(isPressing)],
-    ['good', hits],
-  ];
-  const [kind, told] = kinds.find(([, found]) => found.length > 0) ?? ['quiet', []];
-  return YEAR_SAY[topic][kind]({ ...words, stars: told.map(huaText).join('、') });
-}
-
-/** What the year does to the palace, as evidence. */
-const yearLines = (palace: Palace, { hits }: YearTouch): InsightLine[] =>
-  hits.slice(0, 3).map((hua) => ({
-    t: `${huaText(hua)}${hua.isInside ? '入' : hrelOf(hua.type, '冲')}${fullName(palace.name)}`,
-    w: hua.type === '忌' || isPressing(hua) ? -1 : 1,
-  }));
 
 function starLines(topic: KinMatter, palace: Palace): InsightLine[] {
   const name = fullName(palace.name);
@@ -127,13 +91,7 @@ function starLines(topic: KinMatter, palace: Palace): InsightLine[] {
   return topic === '健康' && main[0] ? [{ t: `体质根源在${main[0]}，按这一路调养`, w: 0 }] : [];
 }
 
-function detailOf(
-  topic: KinMatter,
-  palace: Palace,
-  base: string,
-  role: string,
-  { layer }: YearTouch,
-): string {
+function detailOf(topic: KinMatter, palace: Palace, base: string, role: string, when: string): string {
   const name = fullName(palace.name);
   const [soft, tough] = [starsOf(palace, 'soft'), starsOf(palace, 'tough')].map((stars) => stars.slice(0, 2));
   const strain = tough?.length ? TOUGH[topic].detail(tough.join('、')) : '';
@@ -144,8 +102,34 @@ function detailOf(
     const helped = soft?.length ? `宫里有${soft.join('、')}，人事上有人帮。` : '';
     return `立太极取法：以${base}为「${role}之命」，顺着数到「官禄」，就是${name}。${helped}${strain}`;
   }
-  const year = `再看${layer.year} ${layer.ganzhi} 年的四化有没有落进来。`;
-  return `立太极取法：以${base}立太极，「${KIN_ROLE[topic]}」这一宫就是${name}；${year}${strain}`;
+  return `立太极取法：以${base}立太极，「${KIN_ROLE[topic]}」这一宫就是${name}；再看${when}的四化有没有落进来。${strain}`;
+}
+
+/** What the palace says of the matter in time, and as evidence. */
+interface Timed {
+  say: string;
+  /** Which time was looked at. */
+  when: string;
+  lines: InsightLine[];
+}
+
+function timed(
+  chart: Chart,
+  palace: Palace,
+  topic: KinMatter,
+  { q, thisYear, pronoun }: { q: string; thisYear: number; pronoun: string },
+): Timed {
+  if (WHEN_Q.test(q) && !YEAR_Q.test(q)) {
+    return { say: aheadSay(chart, palace, topic, thisYear), when: '往后十年', lines: [] };
+  }
+  const { year } = examYear(q, thisYear);
+  const touch = touchIn(chart, palace, year);
+  const when = year === thisYear ? '今年' : `${year} 年`;
+  return {
+    say: yearSay(topic, touch, { when, palace: fullName(palace.name), pronoun }),
+    when: `${year} ${touch.layer.ganzhi} 年`,
+    lines: yearLines(palace, touch),
+  };
 }
 
 export function kinTopicNote(
@@ -159,17 +143,15 @@ export function kinTopicNote(
   const base = KIN_BASE[who];
   const palace = relPalace(chart, base, KIN_ROLE[topic]);
   const { name, role, pronoun } = namedFor(who, isMale(chart), q);
-  const thisYear = baseYear(result);
-  const { year } = examYear(q, thisYear);
-  const touch = touchIn(chart, palace, year);
-  const when = year === thisYear ? '今年' : `${year} 年`;
+  const time = timed(chart, palace, topic, { q, thisYear: baseYear(result), pronoun });
+  const caution = CAUTIONS.find(([asked]) => asked.test(q))?.[1];
 
   const place = fullName(palace.name);
-  const seat = `${name}${MATTER_OPENING[topic]}：看「${role}之${KIN_ROLE[topic]}」，落在${place}，坐${seatOf(chart, palace)}。`;
+  const seat = `看「${role}之${KIN_ROLE[topic]}」，落在${place}，坐${seatOf(chart, palace)}。`;
   const trade = mainStars(palace).flatMap((star) => entryOf(STAR_TRADE, star) ?? [])[0];
   const work = topic === '事业' ? `${trade ? `行当偏${trade}` : NO_TRADE}。` : '';
   // What somebody does for a living is asked for a lifetime, unless the question names a year.
-  const isTimed = topic !== '事业' || YEAR_Q.test(q) || !ASKS_TRADE.test(q);
+  const isTimed = !caution && (topic !== '事业' || YEAR_Q.test(q) || !ASKS_TRADE.test(q));
   const tough = starsOf(palace, 'tough');
   return {
     kind: 'kinTopic',
@@ -177,11 +159,11 @@ export function kinTopicNote(
     topic,
     palace: palace.name,
     branch: palace.branch,
-    head: seat + work + (isTimed ? yearSay(topic, touch, { when, palace: place, pronoun }) : ''),
-    detail: detailOf(topic, palace, fullName(base), role, touch),
+    head: `${name}${MATTER_OPENING[topic]}：${seat}${work}${caution ?? (isTimed ? time.say : '')}`,
+    detail: detailOf(topic, palace, fullName(base), role, time.when),
     trade: tradeEntry(chart, base),
     lines: [
-      ...(isTimed && topic !== '健康' ? yearLines(palace, touch) : []),
+      ...(isTimed && topic !== '健康' ? time.lines : []),
       ...(tough.length > 0 ? [{ t: TOUGH[topic].line(tough.slice(0, 2).join('、'), place), w: -1 }] : []),
       ...starLines(topic, palace),
     ].slice(0, 4),

@@ -50,7 +50,8 @@ function standing(q: string, male: boolean): KinDef[] {
       name: isLove ? '对象' : male ? '妻子' : '丈夫',
       pal: '夫妻',
       note: isLove ? '恋爱中' : '婚后',
-      asked: /老公|老婆|丈夫|妻子|太太|爱人|配偶|伴侣|夫妻|另一半|对象|男友|女友|男朋友|女朋友/,
+      asked:
+        /老公|老婆|丈夫|妻子|太太|爱人|老伴|[我俺]先生|配偶|伴侣|夫妻|另一半|对象|男友|女友|男朋友|女朋友/,
       ages: GROWN_UP,
     },
     {
@@ -59,7 +60,7 @@ function standing(q: string, male: boolean): KinDef[] {
       pal: '子女',
       note: '有子女后',
       mix: { pal: '田宅', w: 0.3, why: '<子之迁>＝女儿，大女儿另参田宅' },
-      asked: /孩子|小孩|子女|儿女|儿子|女儿/,
+      asked: /孩子|小孩|宝宝|子女|儿女|儿子|女儿/,
       ages: GROWN_UP,
     },
     {

@@ -2,14 +2,14 @@ import type { Bond } from './bond.ts';
 import type { PeachKind } from './kinds.ts';
 
 export const PEACH_LABEL = {
-  third: '第三者／外缘',
-  married: '已婚桃花',
+  third: '人多热闹的来往',
+  married: '年长的人、老相识',
   young: '年轻桃花',
   plain: '寻常桃花',
 } satisfies Record<PeachKind, string>;
 
 export const LOVE_LABEL = {
-  third: '有外缘牵扯',
+  third: '人多热闹的来往',
   married: '偏稳定、家居的一段',
   young: '轻浅往来',
   plain: '寻常往来',
@@ -26,7 +26,7 @@ export const YOUNG_LABEL = {
 /** Whose side it comes from, by the palace that a formula's name begins with. */
 export const SOURCE: Readonly<Record<string, { palace: string; say: string }>> = {
   命: { palace: '命宫', say: '你自己去找来的' },
-  夫: { palace: '夫妻宫', say: '对方先有动作' },
+  夫: { palace: '夫妻宫', say: '对方先走近你' },
   子: { palace: '子女宫', say: '自己找上门的，年轻、爱玩' },
   田: { palace: '田宅宫', say: '从家里或工作场合牵出来的，成熟的人或旧相识' },
   父: { palace: '父母宫', say: '长辈那边牵线来的' },
@@ -58,7 +58,7 @@ export const STATE_TEXT = {
   quiet: '不冷不热，没有大事',
   rubbing: '小摩擦不断，话说重了会留疙瘩',
   tense: '气氛紧，容易当面吵起来；有人动手就先离开，找亲友或报警',
-  third: '；外面的来往，界线要划清楚',
+  third: '；身边来往的人多，分寸先说好，两个人都安心',
 };
 
 export const YOUNG_STATE_TEXT: typeof STATE_TEXT = {

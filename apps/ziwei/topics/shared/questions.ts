@@ -1,5 +1,7 @@
 /** What a typed question is about, as far as its words tell. */
 
+export const WHEN_Q = /什么时候|哪一年|哪年|几岁|几时|多久|何年/;
+
 export const YEAR_Q = /今年|明年|后年|去年|本年|20\d\d/;
 
 /** Asks about attraction itself, not about a marriage. */
