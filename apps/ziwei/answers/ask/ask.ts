@@ -88,10 +88,9 @@ function rolesFor(topic: AskTopic, q: string): readonly Role[] {
 }
 
 /** Of a relative's work, money or health the formulas say nothing: they go by the chart of whoever asks. */
-function whoseFormulas(topic: AskTopic, q: string): string {
-  const kin = relativeIn(topic, q) ? null : kinFocus(q);
-  const isOfCouple = topic.k === '感情' && kin?.who === '另一半';
-  return kin && !isOfCouple ? `以下说的是你自己，不是${kin.who}。` : '';
+function someoneElse(topic: AskTopic, q: string): string {
+  const who = relativeIn(topic, q) ? '' : (kinFocus(q)?.who ?? '');
+  return topic.k === '感情' && who === '另一半' ? '' : who;
 }
 
 function procedureOf(chart: Chart, topic: TopicKey, facts: readonly PalaceFact[], opt: AskOptions) {
@@ -119,6 +118,7 @@ export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {})
   const stats = statsOf(pool, hits, R.tally);
   const facts = rolesFor(topic, q).flatMap((role) => palaceFact(chart, role) ?? []);
   const intent = intentOf(q);
+  const other = someoneElse(topic, q);
   const ranking = rankingOf(chart, R, opt.F ?? lookup('ZWFORM'), topic.theme);
   const verdict = verdictOf(q, hits, intent === 'when' ? ranking : null, R.liunianYear);
   return {
@@ -134,8 +134,8 @@ export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {})
       isMinor(reader) && pool.length === 0 && !topic.noItems
         ? FOR_GROWN_UPS
         : leadOf(topic, hits, pool.length),
-    verdict: topic.noItems ? '' : whoseFormulas(topic, q) + verdict,
-    loveSrc: topic.k === '感情' && !asksOfFaith(q) ? loveSourceOf(hits) : '',
+    verdict: topic.noItems ? '' : (other && `以下说的是你自己，不是${other}。`) + verdict,
+    loveSrc: topic.k === '感情' && !other && !asksOfFaith(q) ? loveSourceOf(hits) : '',
     stats,
     facts,
     basis: topic.z,

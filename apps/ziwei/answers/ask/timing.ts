@@ -1,9 +1,13 @@
+import { readerOf, suits } from '../../core/reader.ts';
+import { isSafetyAdvice } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, YearRank, ZWFORM } from '../../formula/index.ts';
 
 /** Which years of the decade suit a question better, and which less. */
 
 export type RankingEngine = Pick<typeof ZWFORM, 'rank' | 'yearsOfDaxian'>;
+
+type Evaluated = Pick<FormulaResult, 'anchor' | 'liunianYear'> & Partial<Pick<FormulaResult, 'items'>>;
 
 export interface TimingRow {
   year: number;
@@ -37,14 +41,23 @@ function windowOf(
   return { win: `本大限 ${first}–${last} 岁`, years: yearsOfDaxian(chart, palace.branch) };
 }
 
-function noteOf({ good, bad }: YearRank, da: readonly string[]): string {
+type Fits = (formulaName: string) => boolean;
+
+/** Formulas stand here by their bare names: none may frighten, or speak past the reader. */
+function fitsFor(chart: Chart, R: Evaluated | null, theme: string): Fits {
+  const reader = readerOf(chart, R?.liunianYear);
+  const unfit = new Set(R?.items?.filter((item) => !suits(item, reader, theme)).map(({ n }) => n));
+  return (name) => name !== '' && !unfit.has(name) && !isSafetyAdvice(name);
+}
+
+function noteOf(good: readonly string[], bad: readonly string[], da: readonly string[]): string {
   const names = good.length > 0 ? good.join('、') : bad.length > 0 ? `需留意：${bad.join('、')}` : '—';
   return names + (da.length > 0 ? `｜大限压到今年：${da.join('、')}` : '');
 }
 
-function rowOf(row: YearRank, i: number, { length: total }: readonly YearRank[]): TimingRow {
+function rowOf(row: YearRank, i: number, total: number, fits: Fits): TimingRow {
   const cut = Math.max(1, Math.round(total / 4));
-  const da = row.da.filter((name) => name !== '').slice(0, 3);
+  const da = row.da.filter(fits).slice(0, 3);
   return {
     year: row.year,
     ganzhi: row.ganzhi,
@@ -52,7 +65,7 @@ function rowOf(row: YearRank, i: number, { length: total }: readonly YearRank[])
     rank: i + 1,
     total,
     da,
-    note: noteOf(row, da),
+    note: noteOf(row.good.filter(fits), row.bad.filter(fits), da),
   };
 }
 
@@ -61,8 +74,6 @@ export interface Ranking {
   win: string;
   rows: TimingRow[];
 }
-
-type Evaluated = Pick<FormulaResult, 'anchor' | 'liunianYear'>;
 
 export function rankingOf(
   chart: Chart,
@@ -73,7 +84,9 @@ export function rankingOf(
   if (!F || !theme) return null;
   const decade = R?.anchor.大 ?? null;
   const { win, years } = windowOf(chart, decade, F, R?.liunianYear ?? chart.input.lunarYear);
-  const rows = F.rank(chart, { theme, years, daxianBranch: decade }).map(rowOf);
+  const fits = fitsFor(chart, R, theme);
+  const ranks = F.rank(chart, { theme, years, daxianBranch: decade });
+  const rows = ranks.map((row, i) => rowOf(row, i, ranks.length, fits));
   return rows.length > 0 ? { win, rows } : null;
 }
 

@@ -140,7 +140,7 @@ export const BY_STAR: Readonly<Record<Topic, Readonly<Record<MainStar, Readonly<
     巨门: { bad: '一问就吵，饭桌变辩论场', good: '孩子肯跟你说心里话' },
     天相: { bad: '孩子闯了祸，你挨家赔不是', good: '孩子的手续办妥了' },
     天梁: { bad: '老人惯、你管，教法对着来', good: '有老人搭手带' },
-    七杀: { bad: '孩子说走就走', good: '孩子敢自己闯' },
+    七杀: { bad: '孩子背上包就要出远门', good: '孩子敢自己闯' },
     破军: { bad: '定好的路，孩子全推翻', good: '孩子忽然开窍' },
   },
   父母: {

@@ -1,3 +1,4 @@
+import { PARENTS_UNTIL } from '../../core/reader.ts';
 import { flightsOf, nameOf, type ProcedureStep, type Reading } from './reading.ts';
 import type { KinPalace } from './voice.ts';
 
@@ -33,7 +34,9 @@ function rowOf(reading: Reading, kin: KinPalace): KinRow[] {
 }
 
 export function kinStep(reading: Reading): ProcedureStep {
-  const live = KIN.flatMap((kin) => rowOf(reading, kin))
+  const hasParents = (reading.year?.age ?? 0) <= PARENTS_UNTIL;
+  const live = KIN.filter((kin) => kin !== '父母' || hasParents)
+    .flatMap((kin) => rowOf(reading, kin))
     .filter(({ weight }) => weight > 0)
     .sort((a, b) => b.weight - a.weight);
   const none = live.length > 0 ? '' : '一位也没有，跟人的往来不是今年的主场。';

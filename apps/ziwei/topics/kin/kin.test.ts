@@ -67,6 +67,9 @@ test('closeness counts what stays with somebody, not what passes between the two
   // Born of 庚: 太阳 太阴 武曲 天同.
   const close = rowOf('朋友', ask('', only({ 武曲: '交友', 太阴: '交友' })));
   expect(close).toMatchObject({ level: '多', boost: true, help: '能替你拿主意、递门路' });
+  // The boss is read on 父母, with a word from 官禄: what birth laid there is no tie to him.
+  const boss = only({ 太阳: '官禄' });
+  expect(rowOf('领导', ask('', boss))).toMatchObject({ boost: false, help: '' });
   // 戊 of both palaces: what I give passes by, what stays in the palace counts.
   const giving = rowOf('妻子', ask('', only({ 贪狼: '夫妻', 天同: '财帛' })));
   expect(giving).toMatchObject({ level: '中', boost: false });

@@ -1,6 +1,7 @@
 /** Who is read, and from which palace: eight people whom nearly everybody has, and nine whom a question can name. */
 
 import { fullName, indexOfRole, PALACES, relative } from '../../core/palaces.ts';
+import { PARENTS_UNTIL } from '../../core/reader.ts';
 import type { Chart, PalaceName, Role } from '../../core/types.ts';
 import { isMale } from '../shared/chart.ts';
 import { LOVE_Q } from '../shared/questions.ts';
@@ -24,7 +25,7 @@ export interface KinDef {
 
 const AT_WORK = [18, 70] as const;
 const GROWN_UP = [18, 130] as const;
-const PARENTS_LIVE = [0, 75] as const;
+const PARENTS_LIVE = [0, PARENTS_UNTIL] as const;
 
 function standing(q: string, male: boolean): KinDef[] {
   const isLove = LOVE_Q.test(q);

@@ -58,7 +58,12 @@ function fromOne(chart: Chart, { pal, basis = '' }: KinDef): Reading {
 }
 
 function fromTwo(chart: Chart, { pal, name }: KinDef, mix: NonNullable<KinDef['mix']>): Reading {
-  const [main, second] = [kinScore(chart, pal), kinScore(chart, mix.pal)];
+  const [main, other] = [kinScore(chart, pal), kinScore(chart, mix.pal)];
+  // Of the second palace only what it does to itself stays with this person.
+  const second = {
+    ...other,
+    sig: other.sig.map((one) => ({ ...one, rests: one.rests && one.tag === 'he' })),
+  };
   const picked = [main, second].flatMap(({ sig }) => [...heaviest(sig), ...bestHelp(sig)]);
   return {
     score: Math.round(main.sc * (1 - mix.w) + second.sc * mix.w),

@@ -1,7 +1,7 @@
 /** The formulas on love, and which kind of attraction each speaks of. */
 
 import { ownSentence } from '../../core/own-sentence.ts';
-import { accusesPartner } from '../../core/safety.ts';
+import { accusesSomebody } from '../../core/safety.ts';
 import type { FormulaItem, FormulaResult } from '../../formula/index.ts';
 
 export type PeachKind = 'third' | 'married' | 'young' | 'plain';
@@ -25,7 +25,7 @@ export function peachKind({ n, x }: Pick<FormulaItem, 'n' | 'x'>): PeachKind {
 export function lovePool(result: Pick<FormulaResult, 'items'> | null | undefined) {
   const pool =
     result?.items.filter(
-      ({ cat, sub, hit, n }) => hit && cat === '感情' && PEACH_SUB.includes(sub) && !accusesPartner(n),
+      ({ cat, sub, hit, n }) => hit && cat === '感情' && PEACH_SUB.includes(sub) && !accusesSomebody(n),
     ) ?? [];
   const isOfYear = ({ lvs }: FormulaItem) => lvs.includes('流');
   const isOfDecade = (item: FormulaItem) => item.lvs.includes('大') && !isOfYear(item);

@@ -3,7 +3,7 @@ import type { PeachKind } from './kinds.ts';
 
 export const PEACH_LABEL = {
   third: '人多热闹的来往',
-  married: '年长的人、老相识',
+  married: '熟人里的缘分',
   young: '年轻桃花',
   plain: '寻常桃花',
 } satisfies Record<PeachKind, string>;
