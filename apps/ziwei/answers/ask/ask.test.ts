@@ -225,6 +225,13 @@ describe('the years', () => {
     ]);
   });
 
+  test('a year isn’t told by a name that frightens, or that is meant for others', () => {
+    const bad = ['外人强暴·奴权忌入疾子', '怀孕·子入疾', '疾冲命'];
+    const F = { ...engine, rank: () => ranked([2026]).map((row) => ({ ...row, bad })) };
+    const items = [item({ n: '怀孕·子入疾', x: '怀孕的机会多些。', cat: '健康' })];
+    expect(timing(born(1956, 'm'), resultOf(items), F, '健康')?.cur?.note).toBe('需留意：疾冲命');
+  });
+
   test('a decade in 子 is one too', () => {
     const [{ daxian }] = WOMAN.palaces.filter(({ branch }) => branch === 0) as [Chart['palaces'][0]];
     const R = { ...resultOf([]), anchor: { 本: 0, 大: 0, 流: 6 } } satisfies Pick<FormulaResult, 'anchor'>;
