@@ -18,7 +18,7 @@ export interface StarBadge {
   lit: Hua | null;
 }
 
-type Choice = Pick<UiState, 'selectedBranch' | 'flyPicked' | 'flyPinned' | 'settings'>;
+type Choice = Pick<UiState, 'selectedBranch' | 'flyPicked' | 'flyPinned' | 'settings' | 'lnHi' | 'hl'>;
 
 const pickedPalace = (chart: Chart, choice: Choice): Palace | undefined =>
   choice.flyPicked && choice.flyPinned
@@ -45,8 +45,12 @@ export function transformations(
   return byStar;
 }
 
-/** The stars to light, each with its transformation: where the picked palace sends its own. */
+/** The stars to light: that of the line picked in the legend, of the flight under the pointer, or of a picked palace. */
 export function muFocusSet(chart: Chart, choice: Choice): Map<string, Hua> | null {
+  const { lnHi, hl } = choice;
+  const [type, star] = lnHi?.split('|') ?? [];
+  if (type && star) return new Map([[star, type as Hua]]);
+  if (hl) return new Map([[hl.star, hl.type]]);
   const flights = pickedPalace(chart, choice)?.feixing;
   return flights
     ? new Map(flights.filter(({ to }) => to !== null).map(({ star, type }) => [star, type]))

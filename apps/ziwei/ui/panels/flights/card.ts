@@ -8,7 +8,7 @@ import type { ReadingCard } from '../../reading-cards.ts';
 import { render } from '../../render.ts';
 import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
-import { drawLegends } from '../lines/panel.ts';
+import { followLines } from '../lines/panel.ts';
 import { summaryOf } from './summary.ts';
 import './flights.css';
 
@@ -26,10 +26,10 @@ const KIND = { self: '自化', opposite: '视同', out: '', none: '' } satisfies
   string
 >;
 
-/** The legend under the chart follows the pointer. */
+/** The chart and its legend follow the pointer. */
 const hover = (view: View, hl: typeof state.hl) => () => {
   state.hl = hl;
-  drawLegends(view);
+  followLines(view);
 };
 
 function table(view: View) {

@@ -1,7 +1,7 @@
 import { render as draw, html } from 'lit-html';
-import { lookup } from '../../../core/registry.ts';
 import type { FocusBranches } from '../../../formula/index.ts';
-import { type Panel, render } from '../../render.ts';
+import { redrawGrid } from '../../grid/grid.ts';
+import type { Panel } from '../../render.ts';
 import { state } from '../../state.ts';
 import { hasPlaces } from './list.ts';
 import './locate.css';
@@ -13,7 +13,7 @@ let hiding: number | undefined;
 
 /** Only the board in the page itself has places to mark; its face keeps what it shows. */
 function repaint(): void {
-  if (lookup('OV_FRAME') === false) render('palace');
+  redrawGrid();
   drawBar();
 }
 

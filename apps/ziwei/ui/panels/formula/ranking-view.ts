@@ -15,6 +15,7 @@ const goTo =
   ({ year, dx }: RankRow) =>
   () => {
     state.lnYear = year;
+    state.lnExplicit = true;
     if (dx !== null) state.dxBranch = dx;
     startLinesAt(state, 'ln');
     render();

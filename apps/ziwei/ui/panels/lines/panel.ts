@@ -1,4 +1,5 @@
 import { render as draw, html, nothing } from 'lit-html';
+import { redrawGrid } from '../../grid/grid.ts';
 import { SH_CLASS } from '../../hua.ts';
 import type { Panel } from '../../render.ts';
 import { state } from '../../state.ts';
@@ -55,12 +56,18 @@ function fill(id: string, content: unknown): void {
   draw(content || nothing, box);
 }
 
-export function drawLegends(view: View): void {
+function drawLegends(view: View): void {
   const legend = showsLines(state) ? lineLegend(view, state) : null;
   const own = showsFlights(state) ? flightLegend(view.fx, state) : null;
-  fill('lnLegend', legend?.chips.length && lines(legend, () => drawLegends(view)));
+  fill('lnLegend', legend?.chips.length && lines(legend, () => followLines(view)));
   fill('flyLegend', own && flights(own));
   fill('shootHint', state.settings.showShoot && hasShoot(view.fx) && shoot);
+}
+
+/** What is picked in a legend or a table shows there and on the board, without another drawing of the page. */
+export function followLines(view: View): void {
+  drawLegends(view);
+  redrawGrid();
 }
 
 export const legends: Panel = { on: ['full', 'year', 'layer', 'palace'], draw: drawLegends };

@@ -43,3 +43,23 @@ test('a palace tapped on the face opens its card within sight of the chart', asy
     await page.context().close();
   }
 });
+
+test('in teaching mode a formula marks its palaces on the board', async () => {
+  const page = await openTool({ viewport: DESKTOP });
+  await page.addInitScript(() => {
+    Object.assign(globalThis, { OV_FRAME: false });
+    localStorage.setItem('zw.settings.v1', '{"teach":true}');
+    localStorage.setItem('zw.fold.v4', '{"fx":false,"fly":false}');
+  });
+  await page.reload();
+  await tap(page, '大限', '35–44');
+  await page.click('#lnLegend >> text=限宫飞化');
+  expect(await page.locator('.overlay .curve path[stroke-dasharray]').count()).toBeGreaterThan(0);
+
+  await page.fill('#fxBody input[type="search"]', '买房');
+  await page.locator('.fx-hit[title]').first().click();
+  expect(await page.locator('.cell:is(.from, .into, .both)').count()).toBeGreaterThan(0);
+  expect(await page.innerText('#fxLoc')).toContain('已定位');
+  await page.keyboard.press('Escape');
+  expect(await page.locator('.cell:is(.from, .into, .both)').count()).toBe(0);
+});
