@@ -16,7 +16,7 @@ export const readerOf = ({ input }: Chart, year = new Date().getFullYear()): Rea
   age: ageIn({ input }, year),
 });
 
-export const isMinor = ({ age }: Reader): boolean => age < 18;
+export const isMinor = ({ age }: Pick<Reader, 'age'>): boolean => age < 18;
 
 const FOR_WOMEN = /妇科|妇女病|堕胎|子宫|经血|乳房|月事|经期|周期忽/;
 const CHILDBEARING = /怀孕|造人|备孕|避孕|堕胎|要孩子|有个孩子|添丁|奉子|月事|经期|周期忽/;

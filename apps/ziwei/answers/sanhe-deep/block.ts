@@ -1,5 +1,6 @@
 import { isMainStar, type MainStar } from '../../core/main-stars.ts';
 import { opposite, palaceAt, trines } from '../../core/palaces.ts';
+import { isMinor } from '../../core/reader.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Brightness, Chart, Palace, PalaceName } from '../../core/types.ts';
 import type { CruxRecord } from '../crux/index.ts';
@@ -10,7 +11,7 @@ import { AUX_BODY, DEEP, HEALTH_RULE, SELF } from './stars.ts';
 
 /** What the course tells about the star in which a year's trouble gathers, section by section. */
 
-export type CruxOfYear = Pick<CruxRecord, 'branch' | 'kid' | 'self' | 'jiStar'> & { lnName?: PalaceName };
+export type CruxOfYear = Pick<CruxRecord, 'branch' | 'age' | 'self' | 'jiStar'> & { lnName?: PalaceName };
 
 export interface CourseSection {
   h: string;
@@ -43,12 +44,12 @@ function portrait(star: MainStar, main: FormNote['main']): string[] {
 function whyHere(
   chart: Chart,
   palace: PalaceName,
-  { kid, lnName = palace }: CruxOfYear,
+  { age, lnName = palace }: CruxOfYear,
   main: FormNote['main'],
 ): string[] {
   const [life, ...others] = namesIn(chart.palaces[0]).filter(isMainStar);
   if (!life || others.length > 0) return [];
-  const reading = kid ? null : pair(life, palace);
+  const reading = isMinor({ age }) ? null : pair(life, palace);
   const settled = `${main.length > 1 ? '这一组是' : '就一定是'}${together(main)}`;
   if (lnName === palace) {
     return [
@@ -111,7 +112,7 @@ export function of(chart: Chart | null, crux: CruxOfYear | null): CruxCourseBloc
   const place = placeOf(chart, crux, main.bright);
   const health = bodyLines(star, place, crux);
   // Illness and injury foretold on a condition are nothing for a child.
-  const risk = crux.kid ? [] : sayingsOf(star, place);
+  const risk = isMinor(crux) ? [] : sayingsOf(star, place);
   const blocks = [
     { h: '这颗星本来的样子', lines: portrait(star, note.main) },
     { h: '为什么这一宫是它', lines: whyHere(chart, place.palace, crux, note.main) },

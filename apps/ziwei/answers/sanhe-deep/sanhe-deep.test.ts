@@ -23,7 +23,7 @@ function chartWith(moves: Readonly<Record<string, PalaceName>>, gender: 'm' | 'f
 
 const cruxIn = (chart: Chart, palace: PalaceName, more: Partial<CruxOfYear> = {}): CruxOfYear => {
   const found = chart.palaces.find(({ name }) => name === palace);
-  return { branch: found?.branch ?? 0, kid: false, self: false, jiStar: '太阴', lnName: '福德', ...more };
+  return { branch: found?.branch ?? 0, age: 40, self: false, jiStar: '太阴', lnName: '福德', ...more };
 };
 
 const section = (chart: Chart, crux: CruxOfYear, h: string): string[] =>
@@ -41,7 +41,7 @@ describe('why a star stands where it stands', () => {
       `原话（本命兄弟宫）：${reading}`,
     ]);
     expect(lines({ lnName: '兄弟' })).toEqual([`原话：${reading}`]);
-    expect(lines({ lnName: '兄弟', kid: true })).toEqual([
+    expect(lines({ lnName: '兄弟', age: 15 })).toEqual([
       '命宫坐紫微，本命兄弟就一定是天机；位置是星序定死的，不是随便落的。',
     ]);
   });
@@ -70,7 +70,7 @@ describe('sayings on a condition', () => {
     const [line = ''] = risk(moves, '财帛');
     expect(line).toMatch(/^巨门同宫见擎羊、地劫：.*12356.*轻生/);
     expect(risk({ 巨门: '财帛', 火星: '财帛', 铃星: '财帛' }, '财帛')).toEqual([]);
-    expect(risk(moves, '财帛', { kid: true })).toEqual([]);
+    expect(risk(moves, '财帛', { age: 15 })).toEqual([]);
   });
 
   test('two conditions give two lines, in order', () => {

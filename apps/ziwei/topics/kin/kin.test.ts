@@ -63,6 +63,11 @@ describe('people', () => {
   });
 });
 
+test('a child whose parents part hears first that it isn’t to blame', () => {
+  expect(ask('爸妈要离婚怎么办', CHART, 2001).head).toMatch(/^大人之间的事不怪你/);
+  expect(ask('爸妈要离婚怎么办').head).toMatch(/^父亲：/);
+});
+
 test('closeness counts what stays with somebody, not what passes between the two', () => {
   // Born of 庚: 太阳 太阴 武曲 天同.
   const close = rowOf('朋友', ask('', only({ 武曲: '交友', 太阴: '交友' })));

@@ -1,6 +1,5 @@
 /** How you get on with the people around you: a lifelong base, and years where the question names them. */
 
-import { asksOfFaith } from '../../core/asks.ts';
 import { ageIn } from '../../core/layers.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
@@ -10,6 +9,7 @@ import { baseYear, isMale } from '../shared/chart.ts';
 import type { AskOptions, Insight } from '../shared/insight.ts';
 import { plainly } from './asked.ts';
 import { countWord, pickYear, type YearPick } from './asked-years.ts';
+import { comfortFor } from './comfort.ts';
 import { peopleFor } from './people.ts';
 import { type KinRow, kinRow } from './rows.ts';
 import { type KinYearRecord, kinHour, kinYear, notesText, type Touched } from './time.ts';
@@ -76,8 +76,6 @@ const WITH_YEARS =
 const WITHOUT_YEARS =
   '问句里没有年份，这里就不排年份；想问某一年的起伏，问「今年／明年／近三年和某人关系怎么样」即可。';
 
-const UNSEEN = '谁心里有没有别人，命盘上看不出来，别凭它起疑；心里不安，就挑个两个人都平静的时候问一句。';
-
 const names = (rows: readonly KinRow[]): string => rows.map(({ name }) => name).join('、');
 
 function headOf(rows: readonly KinRow[]): string {
@@ -118,7 +116,8 @@ export function kin(
   options: KinOptions = {},
 ): KinInsight {
   const q = plainly(options.q ?? '');
-  const people = peopleFor(chart, q, ageIn(chart, baseYear(result)));
+  const age = ageIn(chart, baseYear(result));
+  const people = peopleFor(chart, q, age);
   const asked = pickYear(q, result?.liunianYear);
   const records = (asked?.years ?? []).flatMap((year) => kinYear(chart, year) ?? []);
   const rows = people
@@ -126,7 +125,7 @@ export function kin(
     .map((row) => (asked ? inYears(row, records, asked) : row));
   // Whoever the question names comes first.
   const named = rows.filter((_, i) => people[i]?.asked.test(q));
-  const opening = asksOfFaith(q) ? UNSEEN : named.map(({ name, line }) => `${name}：${line}`).join('');
+  const opening = comfortFor(q, age) || named.map(({ name, line }) => `${name}：${line}`).join('');
   const years = asked && records.length > 0 ? yearsHead(records, asked) : '';
   return {
     kind: 'kin',
