@@ -1,6 +1,7 @@
 /** Tests the whole rule base on a chart for one decade and year. */
 
 import { ageIn, decadeAt } from '../core/layers.ts';
+import { perChart } from '../core/memory.ts';
 import type { Chart } from '../core/types.ts';
 import { base } from './base.ts';
 import { itemsOf } from './items.ts';
@@ -46,6 +47,9 @@ function tallyOf(items: readonly FormulaItem[], cats: readonly FormulaCategory[]
   };
 }
 
+/** Several readings ask for the same year of a chart. */
+const resultsOn = perChart((_chart: Chart) => new Map<string, FormulaResult>());
+
 export function evaluate(chart: Chart, options: EvaluateOptions = {}): FormulaResult {
   const year = options.liunianYear ?? (options.liunianBranch == null ? new Date().getFullYear() : undefined);
   const decade = year === undefined ? null : decadeAt(chart, ageIn(chart, year));
@@ -53,9 +57,15 @@ export function evaluate(chart: Chart, options: EvaluateOptions = {}): FormulaRe
     daxianBranch: options.daxianBranch ?? decade?.branch,
     liunianBranch: options.liunianBranch ?? (year === undefined ? null : year - 4),
   });
+  const results = resultsOn(chart);
+  const key = [B.anchor.大, B.anchor.流, year].join();
+  const known = results.get(key);
+  if (known) return known;
   const evaluated = year === undefined ? {} : { liunianYear: year };
   Object.assign(B, evaluated);
   const items = itemsOf(B);
   const cats = categoriesOf(items);
-  return { B, anchor: B.anchor, ...evaluated, items, cats, tally: tallyOf(items, cats) };
+  const result = { B, anchor: B.anchor, ...evaluated, items, cats, tally: tallyOf(items, cats) };
+  results.set(key, result);
+  return result;
 }

@@ -44,12 +44,15 @@ export interface YunOptions extends Omit<LawOptions, 'noRen'> {
   lnYear?: number | null | undefined;
 }
 
+const decadeTitle = ({ daxian, ganzhi }: Palace): string => `${daxian.join('–')} 岁 · ${ganzhi}`;
+
 function decadeBlock(ground: Ground, branch: Branch): YunDecade | null {
   const { chart, law } = ground;
   if (!law.di) return null;
-  const { name, ganzhi, gan, daxian } = palaceAt(chart, branch);
+  const palace = palaceAt(chart, branch);
+  const { name, ganzhi, gan, daxian } = palace;
   return {
-    title: `${daxian.join('–')} 岁 · ${ganzhi}`,
+    title: decadeTitle(palace),
     branch,
     items: law.di.items,
     ...toldTopics(ground, { depth: 'dx', ages: daxian, anchors: { di: branch } }),
@@ -62,10 +65,11 @@ function decadeBlock(ground: Ground, branch: Branch): YunDecade | null {
 }
 
 /** The year, and whatever finer layers were chosen inside it. */
-function yearBlocks(ground: Ground, year: YearLayer, dx: YunDecade | null, options: YunOptions) {
+function yearBlocks(ground: Ground, year: YearLayer, options: YunOptions) {
   const { ren, yue, ri, shi } = ground.law;
+  const { dxBranch = null } = options;
   const anchors: Anchors = {
-    di: dx?.branch ?? null,
+    di: dxBranch,
     ren: year.branch,
     yue: yue?.branch ?? null,
     ri: ri?.branch ?? null,
@@ -83,7 +87,7 @@ function yearBlocks(ground: Ground, year: YearLayer, dx: YunDecade | null, optio
       year: year.year,
       ganzhi: year.ganzhi,
       age: year.age,
-      dxTitle: dx?.title ?? '',
+      dxTitle: dxBranch === null ? '' : decadeTitle(palaceAt(ground.chart, dxBranch)),
     },
     yue:
       yue && lyMonth
@@ -136,9 +140,17 @@ export function yunOf(
     childGate: childGate(chart, ofYear),
     kinMoney: kinCaiBase(chart),
   };
-  const dx = dxBranch == null ? null : decadeBlock(ground, dxBranch);
   const inYear = lnYear
-    ? yearBlocks(ground, ZW.liunian(chart, lnYear), dx, options)
+    ? yearBlocks(ground, ZW.liunian(chart, lnYear), options)
     : { ln: null, yue: null, ri: null, shi: null };
-  return { dx, ...inYear, topics: YUN_TOPICS };
+  let decade: YunDecade | null | undefined;
+  return {
+    // Whoever follows a life year by year reads the years alone.
+    get dx() {
+      if (decade === undefined) decade = dxBranch == null ? null : decadeBlock(ground, dxBranch);
+      return decade;
+    },
+    ...inYear,
+    topics: YUN_TOPICS,
+  };
 }

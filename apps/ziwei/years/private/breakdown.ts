@@ -51,9 +51,9 @@ export const formulasOf = perChart(
 export const formulaBreak = perChart((chart: Chart, year: number): readonly FormulaGroup[] => {
   const reader = readerOf(chart, year);
   const events = formulasOf(chart, year).items.filter((item) => {
+    if (!item.hit || !item.lvs.includes('流')) return false;
     const own = ownSentence(item.x).trim();
-    const isTold = own !== '' && !NOT_EVENT.test(own) && suits(item, reader, item.cat);
-    return item.hit && item.lvs.includes('流') && isTold;
+    return own !== '' && !NOT_EVENT.test(own) && suits(item, reader, item.cat);
   });
   const groups = new Map<Category, FormulaGroup>();
   for (const item of events.sort((a, b) => GRAVITY[a.w] - GRAVITY[b.w])) {

@@ -68,16 +68,16 @@ function yearRow(chart: Chart, R: FormulaResult, age: number, decade: Palace): D
   const year = yearOfAge(chart, age);
   const fortune = ZWINF.yunOf(chart, R, { dxBranch: decade.branch, lnYear: year });
   if (!fortune) return null;
-  const { ln, dx } = fortune;
+  const { ln } = fortune;
   const [lo, hi] = decade.daxian;
   const span = {
     year,
     ganzhi: ganzhiText(year - 4),
     age,
-    dx: { title: dx?.title || `${lo}-${hi}`, lo, hi },
+    dx: { title: ln?.dxTitle || `${lo}-${hi}`, lo, hi },
     dxBranch: decade.branch,
   };
-  const candidates = ln?.topics.length ? ln.topics : (dx?.topics ?? []);
+  const candidates = ln?.topics.length ? ln.topics : (fortune.dx?.topics ?? []);
   const chosen = withoutDouble(toldTopics(candidates, age));
   if (chosen.length === 0) return { ...span, rows: [], worst: 'flat', quiet: true };
   const groups = formulaBreak(chart, year);
