@@ -6,7 +6,7 @@ import '../shared/input-zoom.ts';
 import { toast } from '../shared/toast.ts';
 import { shownFor } from './page/analyze.ts';
 import { type Actions, page } from './page/page.ts';
-import { applyValue, type Calendar, type Field, pickOf, setCalendar } from './page/picker.ts';
+import { applyValue, birthAt, type Calendar, type Field, setCalendar } from './page/picker.ts';
 import { freshState, type Prefix, setBaseYear } from './page/state.ts';
 
 const COPIED_MS = 1800;
@@ -73,8 +73,7 @@ const actions: Actions = {
 const picker = {
   set: (prefix: Prefix, key: Field, value: unknown) =>
     update(() => applyValue(state[prefix], key, String(value))),
-  now: (prefix: Prefix) =>
-    update(() => Object.assign(state[prefix], { calendar: 'solar', pick: pickOf(new Date()) })),
+  now: (prefix: Prefix) => update(() => Object.assign(state[prefix], birthAt(new Date()))),
   calendar: (prefix: Prefix, calendar: Calendar) => update(() => setCalendar(state[prefix], calendar)),
   base: (year: unknown) => update(() => setBaseYear(state, String(year), new Date())),
 };

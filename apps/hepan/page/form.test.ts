@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ZWHH } from '../reading/index.ts';
 import { firstYear, untoldOf } from './adults.ts';
-import { applyValue, type Birth, setCalendar, valuesFor } from './picker.ts';
+import { applyValue, type Birth, birthAt, setCalendar, valuesFor } from './picker.ts';
 import { saidOnce } from './result.ts';
 
 const birth = (
@@ -13,6 +13,7 @@ const birth = (
 ): Birth => ({
   calendar,
   pick: { Y: String(Y), M: String(M), D: String(D), Leap, Hour: '' },
+  hourChosen: false,
 });
 
 test.each([
@@ -53,6 +54,16 @@ test('the day and the leap flag follow the month', () => {
   expect(valuesFor(lunar, 'Leap')[1]).toEqual(['1', '闰', true]);
   applyValue(lunar, 'Leap', '1');
   expect(lunar.pick.Leap).toBe('0');
+});
+
+test('the hour of the clock is nobody’s birth hour', () => {
+  const now = birthAt(new Date(2026, 5, 15, 10));
+  expect(now.pick.Hour).toBe('5');
+  applyValue(now, 'Y', '1990');
+  expect(now.pick.Hour).toBe('');
+  applyValue(now, 'Hour', '5');
+  applyValue(now, 'M', '3');
+  expect(now.pick.Hour).toBe('5');
 });
 
 const person = (y: number, m: number, d: number) =>

@@ -60,6 +60,13 @@ const field = (state: PageState, prefix: Prefix, key: Field, update: Update) => 
     </div>`;
 };
 
+/** The phone's enter key closes its keyboard, and doesn't send a form whose dates are still missing. */
+function endName(event: KeyboardEvent): void {
+  if (event.key !== 'Enter' || event.isComposing) return;
+  event.preventDefault();
+  (event.target as HTMLInputElement).blur();
+}
+
 const person = (state: PageState, prefix: Prefix, update: Update) => {
   const entry = state[prefix];
   return html`
@@ -69,6 +76,7 @@ const person = (state: PageState, prefix: Prefix, update: Update) => {
         <label>
           <span>称呼</span>
           <input id=${`${prefix}Name`} maxlength="12" placeholder=${`如：${FALLBACK[prefix]}`} .value=${live(entry.name)}
+            enterkeyhint="done" @keydown=${endName}
             @focus=${(event: Event) => (event.target as HTMLInputElement).select()}
             @input=${(event: Event) => update(() => Object.assign(entry, { name: (event.target as HTMLInputElement).value }))}>
         </label>

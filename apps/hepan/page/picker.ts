@@ -15,6 +15,8 @@ export type Pick = Record<Field, string>;
 export interface Birth {
   calendar: Calendar;
   pick: Pick;
+  /** Until then the hour is that of the clock, and no birth's. */
+  hourChosen: boolean;
 }
 
 const numbers = (from: number, to: number): Option<string>[] =>
@@ -58,21 +60,30 @@ export function valuesFor(birth: Birth, field: Field): readonly Option<string>[]
   }
 }
 
-/** A value that isn't offered gives way to the first; the leap flag and the day follow the month. */
+/**
+ * A value that isn't offered gives way to the first; the leap flag and the day follow the month. With another date
+ * than today's the present hour is gone as well: whoever passes over the hour doesn't know it.
+ */
 export function applyValue(birth: Birth, field: Field, value: string): void {
   const { pick } = birth;
   const offered = valuesFor(birth, field);
   pick[field] = (offered.find(([v, , off]) => v === value && !off) ?? offered[0])?.[0] ?? '';
+  if (field === 'Hour') birth.hourChosen = true;
+  if (!birth.hourChosen) pick.Hour = '';
   if (!hasLeapMonth(birth)) pick.Leap = '0';
   pick.D = String(Math.min(Number(pick.D), daysOfMonth(birth)));
 }
 
-export const pickOf = (now: Date): Pick => ({
-  Y: String(now.getFullYear()),
-  M: String(now.getMonth() + 1),
-  D: String(now.getDate()),
-  Leap: '0',
-  Hour: String(hourZhiOf(now.getHours())),
+export const birthAt = (now: Date): Birth => ({
+  calendar: 'solar',
+  pick: {
+    Y: String(now.getFullYear()),
+    M: String(now.getMonth() + 1),
+    D: String(now.getDate()),
+    Leap: '0',
+    Hour: String(hourZhiOf(now.getHours())),
+  },
+  hourChosen: false,
 });
 
 /**

@@ -15,7 +15,10 @@ const summaryCard = ({ word, tone, title, pct, bzPct, zwPct, text }: PairSummary
       <p class="pct">${pct}<small>分</small></p>
       <ul class="shares">${share('八字', bzPct)}${share('紫微', zwPct)}</ul>
     </div>
-    <p>${text}</p>
+    <details>
+      <summary>只数落点，不判合不合 · 看怎么数的</summary>
+      <p>${text}</p>
+    </details>
   </section>`;
 
 const HEADING = /^· .+?：/;

@@ -2,7 +2,7 @@
 import type { Branch, Gender } from '../../ziwei/core/types.ts';
 import type { PairPersonInput, PairResult } from '../reading/index.ts';
 import type { Untold } from './adults.ts';
-import { type Birth, pickOf, YEARS } from './picker.ts';
+import { type Birth, birthAt, YEARS } from './picker.ts';
 
 export type Prefix = 'a' | 'b';
 
@@ -33,8 +33,7 @@ export interface PageState {
 const entry = (prefix: Prefix, gender: Gender, now: Date): Entry => ({
   name: FALLBACK[prefix],
   gender,
-  calendar: 'solar',
-  pick: pickOf(now),
+  ...birthAt(now),
 });
 
 export const freshState = (now: Date): PageState => ({

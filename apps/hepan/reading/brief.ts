@@ -14,7 +14,7 @@ const paragraph = (heading: string, sentences: readonly string[]): string[] =>
 
 export function briefLayer(sections: PairSections): PairBrief {
   const [match, getalong, timing] = sections;
-  const { title, pct, text } = match.summary;
+  const { title, pct } = match.summary;
   const [strengths, palaces] = getalong.views;
   const natures = pick(match.views[1], ['命宫坐'], 1);
   return {
@@ -22,7 +22,7 @@ export function briefLayer(sections: PairSections): PairBrief {
     title: '给客户的一段话（可直接复制）',
     text: [
       '光看你们两张盘，就能说出个大概：',
-      `· 合不合：按两张盘看，你们是「${title}」，匹配度约 ${pct} 分。${text}`,
+      `· 合不合：按两张盘看，你们是「${title}」，匹配度约 ${pct} 分。`,
       // Without the hours, the day branches still tell how the two are together.
       ...paragraph('性子', natures.length > 0 ? natures : pick(match.views[0], ['日支'], 1)),
       ...paragraph('在对方眼里', pick(palaces, ['命宫落在'], 2)),

@@ -24,11 +24,18 @@ const wealth = ({ bz }: PairPerson): number => (bz.tenGods.count.正财 ?? 0) + 
 
 function money(a: PairPerson, b: PairPerson): PairLine {
   const [one, other] = [wealth(a), wealth(b)];
+  const why = '财星（正财+偏财）个数对比';
+  if (one === other) {
+    return line(
+      `财星两人一样多（${one} 对 ${other}）。钱的事谁来管都行，说好一个人记账，另一个人也看得到就好。`,
+      why,
+    );
+  }
   return line(
-    one >= other
+    one > other
       ? `财星${a.name}更旺（${one} 对 ${other}）。管钱、找钱这一类，${a.name}天生更来劲；${b.name}适合守成、把细节做扎实。`
       : `财星${a.name}偏少（${one} 对 ${other}）。管钱这一块${b.name}更有数；${a.name}负责把事做大。`,
-    '财星（正财+偏财）个数对比',
+    why,
   );
 }
 

@@ -7,12 +7,15 @@ import { type FlyOut, flightWhy, fuFlyOut, fuPalace, fuSelf, landingOn } from '.
 import { REL_SELF } from './texts.ts';
 import type { GetalongSection, Pair, PairChart, PairLine, PairPerson } from './types.ts';
 
-const isStrong = ({ bz }: PairPerson): boolean => bz.wang.level.includes('强');
+const strengthOf = ({ bz }: PairPerson) => {
+  if (bz.wang.level === '中和') return 'steady';
+  return bz.wang.level.includes('强') ? 'strong' : 'weak';
+};
 
 function strengths([a, b]: Pair): PairLine {
   const levels = [a.bz.wang.level, b.bz.wang.level] as const;
-  if (isStrong(a) !== isStrong(b)) return STRENGTHS.mixed(...levels);
-  return isStrong(a) ? STRENGTHS.strong(...levels) : STRENGTHS.weak(...levels);
+  const strength = strengthOf(a);
+  return STRENGTHS[strength === strengthOf(b) ? strength : 'mixed'](...levels);
 }
 
 function elements([a, b]: Pair): PairLine[] {

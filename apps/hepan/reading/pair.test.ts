@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import type { Branch, Gender } from '../../ziwei/core/types.ts';
-import { type PairPersonInput, ZWHH } from './index.ts';
+import { type PairPerson, type PairPersonInput, ZWHH } from './index.ts';
 
 const born = (
   name: string,
@@ -128,4 +128,31 @@ test('the paragraph to send has a heading for each thing there is to say', () =>
     '仅供传统',
   ]);
   expect(headings(read(zhiming, chunjiao, 2090).brief.text)).not.toContain('哪年容易被推一把');
+});
+
+test('what is sent gives the verdict without the tally behind it', () => {
+  const { brief, summary } = read(zhiming, chunjiao);
+  expect(brief.text).toContain(`匹配度约 ${summary.pct} 分。\n`);
+  expect(brief.text).not.toMatch(/这一侧|\d 笔/);
+});
+
+test('two people in balance are not called weak', () => {
+  const person = (name: string, level: PairPerson['bz']['wang']['level']) => {
+    const { bz, ...rest } = ZWHH.buildPerson({ ...zhiming, name });
+    return { ...rest, bz: { ...bz, wang: { ...bz.wang, level } } };
+  };
+  const said = (...[a, b]: ['中和' | '偏弱' | '偏强', '中和' | '偏弱' | '偏强']) =>
+    ZWHH.getalongLayer(person('甲', a), person('乙', b)).views[0].lines[0]?.t;
+  expect(said('中和', '中和')).toMatch(/^两个人都不偏强也不偏弱/);
+  expect(said('偏弱', '偏弱')).toMatch(/^两个人都偏弱/);
+  expect(said('中和', '偏弱')).toMatch(/^一个强、一个弱/);
+  expect(said('偏强', '中和')).toMatch(/^一个强、一个弱/);
+});
+
+test('an old couple is asked about no first child and no parents', () => {
+  for (let hour = 0; hour < 12; hour++) {
+    const at = { hourZhi: hour as Branch };
+    const old = read(born('', 'm', [1942, 3, 3], 0, at), born('', 'f', [1958, 8, 18], 0, at), 2010);
+    expect(JSON.stringify([old.sections, old.brief])).not.toMatch(/要不要孩子|见家长|相亲|长辈这边|加薪/);
+  }
 });

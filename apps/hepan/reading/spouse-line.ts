@@ -1,5 +1,5 @@
 /** One chart's spouse line: what reaches the spouse palace, and what leaves it. */
-import { fullName, palaceOf, starHomes } from '../../ziwei/core/palaces.ts';
+import { palaceOf, starHomes } from '../../ziwei/core/palaces.ts';
 import type { Branch, FlyEntry, Palace, SihuaEntry } from '../../ziwei/core/types.ts';
 import { line } from './lines.ts';
 import { FU_TO, REL_CHONG, REL_IN } from './texts.ts';
@@ -57,5 +57,3 @@ export function relSigs(chart: PairChart) {
 /** How a flight of the spouse palace is named as a ground. */
 export const flightWhy = ({ type, star }: FlyEntry, palace = '夫妻'): string =>
   `${palace}宫宫干化${type}（${star}）`;
-
-export const intoPalace = ({ toName }: FlyOut): string => fullName(toName);

@@ -1,4 +1,5 @@
 /** 哪年结婚: the years in which the relationship is set moving, for both or for one. */
+import { fitting } from './later-life.ts';
 import { bothViews, readFrom } from './lines.ts';
 import { relSigs } from './spouse-line.ts';
 import { BAZI_YEARS, natalCounts, ZIWEI_YEARS } from './timing-texts.ts';
@@ -42,7 +43,7 @@ function rowOf([a, b]: Pair, year: number): Row[] {
   const why = [
     ...ziwei.flatMap((signal, i) => (signal ? ziweiWhy(names[i] ?? '', signal) : [])),
     ...bazi.flatMap((signal, i) => (signal ? [`${names[i]}八字：${signal.sig.join('、')}`] : [])),
-  ];
+  ].map((text) => fitting([a, b], year, text));
   const score = signals.reduce((sum, signal) => sum + signal.score, 0);
   return [{ year, level: levelOf(ziwei, bazi), score, why, ziwei, bazi }];
 }
