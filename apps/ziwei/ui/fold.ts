@@ -34,13 +34,13 @@ export function setFold(key: CardKey, folded: boolean): void {
   const card = document.querySelector(`.card[data-card="${key}"]`);
   const toggle = card?.querySelector('.fold');
   if (!card || !toggle) return;
+  state.fold[key] = folded;
   // What waited for the card to open is there when it does.
   if (!folded) doNow(key);
   card.classList.toggle('folded', folded);
   if (folded) card.classList.remove('picked');
   toggle.textContent = folded ? '展开' : '收起';
   toggle.setAttribute('aria-expanded', String(!folded));
-  state.fold[key] = folded;
 }
 
 export const saveFold = (): boolean => writeJson(deviceStore, KEY, state.fold);

@@ -1,5 +1,8 @@
 import { address } from './address.ts';
 import { drawForm } from './birth-form/index.ts';
+import { checkCard } from './cards/check/card.ts';
+import { bigEventCard } from './cards/events/card.ts';
+import { lifeCard } from './cards/life/card.ts';
 import { chartButtons } from './chart-buttons.ts';
 import { chartHost } from './chart-host.ts';
 import { currentLayerCard } from './panels/current/card.ts';
@@ -20,7 +23,13 @@ import { state } from './state.ts';
 export const INPUTS: readonly (() => void)[] = [drawForm, drawSolarTime];
 
 /** The cards beside the chart, from top to bottom. To add one, write it in a folder of its own and name it here. */
-export const READINGS: readonly ReadingCard[] = [currentLayerCard, palaceCard];
+export const READINGS: readonly ReadingCard[] = [
+  checkCard,
+  lifeCard,
+  bigEventCard,
+  currentLayerCard,
+  palaceCard,
+];
 
 /** Below them, in teaching mode. */
 export const TEACHING: readonly ReadingCard[] = [flightCard, formulaCard];

@@ -1,8 +1,9 @@
 import { html, nothing, render } from 'lit-html';
+import { hardenPanel } from './cards/shared/firm.ts';
 import { ZWFEEDBACK } from './feedback/bar.ts';
 import type { CardKey } from './fold.ts';
 import { later } from './later.ts';
-import { guarded, type Panel, type Path } from './render.ts';
+import type { Panel, Path } from './render.ts';
 import { state } from './state.ts';
 import type { View } from './view.ts';
 
@@ -15,12 +16,16 @@ export interface ReadingCard {
   body: string;
   /** Which choices change the content. */
   on: readonly Path[];
+  /** Costly work that the content rests on, in pieces that are each shorter than a tap can feel. */
+  prepare?(view: View): Iterator<unknown>;
   content(view: View): unknown;
   /** A few words that stay in sight while the card is folded. */
   sum?(view: View): string;
   /** More controls for the header. */
   controls?(): unknown;
   note?: string;
+  /** Its sentences are shown without hedges. */
+  isFirm?: boolean;
 }
 
 const capital = (key: string): string => key.charAt(0).toUpperCase() + key.slice(1);
@@ -56,22 +61,68 @@ export function layOutCards(readings: readonly ReadingCard[], teaching: readonly
   );
 }
 
-function fill(id: string, content: () => unknown): void {
+const FAILED = html`<p class="tip">这一块这次没算出来，刷新页面再看。</p>`;
+
+/** Works for as long as a tap can wait, and says whether all is done. */
+function isPrepared(pieces: Iterator<unknown>): boolean {
+  const end = performance.now() + 25;
+  while (performance.now() < end) if (pieces.next().done) return true;
+  return false;
+}
+
+interface Content {
+  id: string;
+  isSeen(): boolean;
+  prepare: Iterator<unknown> | undefined;
+  draw(element: HTMLElement): void;
+  /** Stands there when the work has failed, instead of the last chart's content. */
+  failed: unknown;
+}
+
+/** Until it is filled an element says that it is busy. */
+function fillLater(name: string, { id, isSeen, prepare, draw, failed }: Content): void {
   const element = document.getElementById(id);
-  if (element) guarded(() => render(content(), element));
+  if (!element) return;
+  const work = (): void => {
+    try {
+      if (prepare && !isPrepared(prepare)) {
+        later(name, { isSeen, work });
+        return;
+      }
+      draw(element);
+    } catch (error) {
+      console.warn(error);
+      render(failed, element);
+    }
+    element.removeAttribute('aria-busy');
+  };
+  element.setAttribute('aria-busy', 'true');
+  later(name, { isSeen, work });
 }
 
 /** A card waits for the chart, and a folded one until it opens. */
-export const cardPanel = ({ key, body, on, content, sum }: ReadingCard, isShown = () => true): Panel => ({
-  on,
+export const cardPanel = (card: ReadingCard, isShown = () => true): Panel => ({
+  on: card.on,
   draw(view) {
-    later(key, {
+    const { key, body, content, sum, isFirm } = card;
+    fillLater(key, {
+      id: body,
       isSeen: () => isShown() && !state.fold[key],
-      work() {
-        fill(body, () => content(view));
+      prepare: card.prepare?.(view),
+      draw(element) {
+        render(content(view), element);
+        if (isFirm) hardenPanel(element);
         ZWFEEDBACK.install();
       },
+      failed: FAILED,
     });
-    if (sum) later(`${key}Sum`, { isSeen: isShown, work: () => fill(`${key}Sum`, () => sum(view)) });
+    if (!sum) return;
+    fillLater(`${key}Sum`, {
+      id: `${key}Sum`,
+      isSeen: isShown,
+      prepare: card.prepare?.(view),
+      draw: (element) => void render(sum(view), element),
+      failed: '',
+    });
   },
 });

@@ -136,6 +136,8 @@ export interface UiState extends FormulaChoice {
   flyView: 'table' | 'matrix';
   fxHi: LocateMark | null;
   fold: Record<string, boolean>;
+  /** The nominal ages that the year-by-year card tells. */
+  lifeAges: { readonly from: number; readonly to: number };
   ctx: XianContext | null;
   histKey: string | null;
 }
@@ -185,6 +187,7 @@ export const initialState = (): UiState => ({
   fxView: 'hit',
   fxRank: { open: false, theme: '事业', span: 'dx' },
   fold: {},
+  lifeAges: { from: 6, to: 90 },
   ctx: null,
   histKey: null,
 });

@@ -11,6 +11,7 @@ import { verdict, verdictFused } from './verdict.ts';
 import { plainAll } from './year.ts';
 
 export type { PlainDecadeCard, PlainDecadeVerdict } from './decade.ts';
+export type { TopicKey } from './topics.ts';
 export type { PlainCard, PlainVerdict } from './year.ts';
 
 /**

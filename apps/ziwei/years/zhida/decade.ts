@@ -40,8 +40,8 @@ export const daOf = <Line extends Pick<WholeLifeLine, 'toRole'>>(
   lines: readonly Line[],
 ): Line[] => lines.filter(({ toRole }) => theme.views.some(({ role }) => role === toRole));
 
-/** Sentences of a clash only name what is struck; the comparison says more. */
-const TELLS_NOTHING = /冲到|被推开|有耗损|牵动/;
+/** Sentences that only name the palace they reach; the comparison says more. */
+const TELLS_NOTHING = /冲到|被推开|有耗损|牵动|落在|管到|压到|缠在|课业带财/;
 
 export function daTextOf(topic: string, lines: readonly Pick<WholeLifeLine, 'type' | 'plain'>[]): string {
   const [line] = lines;

@@ -5,6 +5,7 @@ import type { WholeLifeLine } from '../wholelife/index.ts';
 import { actName } from './acts.ts';
 import { fitsAge } from './fits-age.ts';
 import { BE_ALT, BE_EVENT, BE_MORE, type EventKey } from './texts/events.ts';
+import { troublesAt } from './texts/events-by-age.ts';
 import { aliasOf } from './ways.ts';
 
 type EventLine = Pick<WholeLifeLine, 'type' | 'act'> & { readonly age?: number };
@@ -21,15 +22,18 @@ function eventKeyOf({ type, act }: EventLine): EventKey | null {
 }
 
 /**
- * The event for its first, second, third … time in a life (0, 1, 2 …). What tells only of trouble is never said
- * of a gain.
+ * The event for its first, second, third … time in a life (0, 1, 2 …). The young and the old hear of troubles in
+ * words of their own. What tells only of trouble is never said of a gain.
  */
 export function bigEventSay(topic: string, line: EventLine | null | undefined, idx = 0): string {
   const key = line ? eventKeyOf(line) : null;
   if (!line || !key) return '';
+  const isTrouble = TROUBLES.includes(key);
+  const ofAge = isTrouble && line.age !== undefined ? entryOf(troublesAt(line.age), topic) : undefined;
+  if (ofAge) return ofAge[idx % ofAge.length] ?? ofAge[0];
   const main = entryOf(events, topic)?.[key] ?? entryOf(events, aliasOf(topic))?.[key];
   const other = entryOf(BE_ALT, topic)?.[key];
-  const more = TROUBLES.includes(key) ? (entryOf(BE_MORE, topic) ?? []) : [];
+  const more = isTrouble ? (entryOf(BE_MORE, topic) ?? []) : [];
   const later = idx < 2 ? undefined : more[(idx - 2) % more.length];
   const tellings = idx === 0 ? [main, other] : [later, other, main];
   return tellings.find((text) => text && fitsAge(text, line.age)) ?? '';

@@ -166,7 +166,7 @@ describe('a theme of a year', () => {
   test('sums up in up to three lines', () => {
     const decade = line({ type: '禄', act: '入', plain: '十年压到今年：钱进来' });
     expect(verdictOf({ lines: [onYou, gain] }, '财运', [decade]).split('\n')).toEqual([
-      expect.stringMatching(/^正财和工作冲你，破财、留不住。另一面，.+。$/),
+      expect.stringMatching(/^钱留不太住，大笔的先缓一缓。另一面，.+。$/),
       '流年财帛忌冲本命命宫；只有禄入本命田宅。',
       '十年的底子还在帮：钱进来；今年的进项比平常年份顺。',
     ]);

@@ -4,6 +4,8 @@ const { 健康, 夫妻感情, 桃花, 投资, 合伙, 父母感情 } = THEME_ACT
 
 /** Sentences that a year's card says more gently. */
 const SOFTEN: readonly (readonly [said: string, gently: string])[] = [
+  ['正财和工作冲你，破财、留不住', '钱留不太住，大笔的先缓一缓'],
+  ['正财和工作', '工作和钱'],
   [健康.忌冲[0], '身体出小毛病，旧病容易复发'],
   [健康.权冲[0], '硬撑会累垮，得悠着点'],
   [夫妻感情.忌冲[0], '两人疏远、说话难听'],

@@ -1,0 +1,37 @@
+import { ownSentence } from '../../../core/own-sentence.ts';
+import type { Chart } from '../../../core/types.ts';
+import type { FormulaResult } from '../../../formula/index.ts';
+import { ZWPSUM } from '../../../years/plainsum/index.ts';
+import type { UiState } from '../../state.ts';
+import { layerOptOf } from './layer-option.ts';
+
+/** The chart in six plain sections, to hold against one's life. */
+export interface CheckSection {
+  readonly title: string;
+  readonly lines: readonly string[];
+  /** It tells the year that was chosen. */
+  readonly isChosen: boolean;
+}
+
+/** Without remarks in brackets, and without headings inside the line. */
+const plainLine = (line: string): string =>
+  ownSentence(line)
+    .replace(/（[^）]*）/g, '')
+    .replace(/：/g, '，')
+    .replace(/，+/g, '，')
+    .trim();
+
+export function checkSections(
+  chart: Chart,
+  formulas: FormulaResult,
+  state: UiState,
+  now = new Date(),
+): CheckSection[] {
+  const { lnYear, lnSrc } = state;
+  const options = { year: lnYear ?? now.getFullYear(), layerOpt: layerOptOf(chart, state, lnSrc, now) };
+  return ZWPSUM.produce(chart, formulas, options).map(({ title, lines }) => ({
+    title,
+    lines: lines.filter((line) => line !== '').map(plainLine),
+    isChosen: lnYear !== null && title.includes(String(lnYear)),
+  }));
+}

@@ -1,0 +1,64 @@
+/** What points to a kind of event: the flights of a decade, and the four pillars in a year and its months. */
+
+import { ZW } from '../../../chart/engine/index.ts';
+import { branchOf, monthStemOf, twelve } from '../../../core/ganzhi.ts';
+import { opposite, ROLES } from '../../../core/palaces.ts';
+import type { Branch, Chart } from '../../../core/types.ts';
+import { ZWFORM } from '../../../formula/index.ts';
+import { type BaziChart, ZWBZ } from '../../../pillars/bazi-fusion/index.ts';
+import { ZWLIU } from '../../../pillars/liunian/index.ts';
+import { dxKind } from './flights.ts';
+import { EVENT_KINDS, type EventKind, isBrought, isOfAge, KINDS } from './kinds.ts';
+
+/** What the palaces do to each other while one of them rules the decade. */
+export function decadeKinds(chart: Chart, life: Branch): ReadonlySet<EventKind> {
+  const B = ZWFORM.base(chart, { daxianBranch: life });
+  const kinds = ROLES.flatMap((from) =>
+    ZWFORM.TYPES.flatMap((type) => {
+      const flight = ZWFORM.flyTo(B, '大', from, type);
+      if (!flight || flight.self) return [];
+      const strikes = type === '忌' || type === '权';
+      const places = strikes ? [flight.to, opposite(flight.to)] : [flight.to];
+      return places.flatMap((place) => dxKind(from, ZWFORM.roleAt(life, place), type) ?? []);
+    }),
+  );
+  return new Set(kinds);
+}
+
+/** A branch strikes the one opposite; of a birth the month and the day count. */
+const strikesBirth = ({ pillars: [, month, day] }: BaziChart, branch: Branch): boolean =>
+  [month, day].some(({ zhi }) => opposite(zhi) === branch);
+
+/** The kinds that a year brings by its ten gods, and that its text or the decade confirms. */
+export function pillarKinds(pillars: BaziChart, year: number, age: number): EventKind[] {
+  const { ganGod, zhiGod, events, plain, extra } = ZWLIU.analyze(pillars, year, age);
+  const text = [...Object.values(events), plain, extra].join('；');
+  const decade = ZWBZ.dayunAt(pillars, age)?.gods.gan;
+  const { zhi: branch } = ZWBZ.liunian(year);
+  const flow = {
+    gods: [ganGod, zhiGod],
+    branch,
+    clash: strikesBirth(pillars, branch),
+    female: !pillars.male,
+  };
+  return EVENT_KINDS.filter((kind) => {
+    const { words, decadeGods } = KINDS[kind];
+    const isConfirmed = words.test(text) || (decade !== undefined && decadeGods.includes(decade));
+    return isOfAge(kind, age) && isConfirmed && isBrought(kind, flow);
+  });
+}
+
+/** The two months of a year that point to a kind most. They follow the solar terms, as the four pillars do. */
+export function bzMonthsOf(pillars: BaziChart, year: number, kind: EventKind): string[] {
+  const yearStem = ZWBZ.liunian(year).gan;
+  return twelve((index) => {
+    const branch = branchOf(index + 2);
+    const god = ZWBZ.godName(pillars.dayMaster.gan, monthStemOf(yearStem, branch));
+    const isNamed = god !== '' && KINDS[kind].monthGods.includes(god);
+    return { index, score: (isNamed ? 2 : 0) + (strikesBirth(pillars, branch) ? 1 : 0) };
+  })
+    .filter(({ score }) => score > 0)
+    .toSorted((a, b) => b.score - a.score)
+    .slice(0, 2)
+    .map(({ index }) => ZW.monthSpanJie(year, index).text);
+}

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { CHART } from '../../../chart/test-charts.ts';
+import { ZWWL } from '../../../years/wholelife/index.ts';
+import { lifeOf, lifeSteps } from '../shared/life.ts';
+import { ageAtHand, agesFrom, yearReading } from './reading.ts';
+
+test.each([
+  ['', '', 6, 90],
+  ['0', '200', 1, 120],
+  ['40', '30', 40, 40],
+  ['abc', ' 50 岁', 6, 50],
+])('ages typed as "%s" and "%s"', (from, to, first, last) =>
+  expect(agesFrom(from, to)).toEqual({ from: first, to: last }),
+);
+
+test('a life put together from its decades is the life told at once', () => {
+  for (const ages of [
+    { from: 6, to: 90 },
+    { from: 18, to: 37 },
+  ]) {
+    expect(lifeOf(CHART, ages)).toEqual(ZWWL.build(CHART, ages));
+    expect([...lifeSteps(CHART, ages)]).toHaveLength(lifeOf(CHART, ages).length);
+  }
+  expect(lifeOf(CHART, { from: 1, to: 2 })).toEqual([]);
+});
+
+test('the card opens at the chosen year, or else at the present', () => {
+  const ages = { from: 6, to: 50 };
+  const now = new Date(2026, 5, 15);
+  const age = (year: number | null) => ageAtHand(CHART, year, ages, now);
+  expect([age(null), age(2030), age(2080)]).toEqual([37, 41, 37]);
+});
+
+test('a year speaks plainly, and of friends to a pupil', () => {
+  const years = lifeOf(CHART, { from: 6, to: 90 }).flatMap((decade) => decade.years);
+  const readings = years.map((year) => ({ age: year.age, ...yearReading(year) }));
+  const pupil = readings.find(({ age }) => age === 14);
+  expect(pupil?.themes.map(({ name }) => name)).toEqual(expect.arrayContaining(['学业', '人缘']));
+  expect(JSON.stringify(readings)).not.toMatch(/原句|【/);
+});
