@@ -13,7 +13,7 @@ const textsOf = (table: unknown): string[] =>
   typeof table === 'string' ? [table] : Object.values(table as object).flatMap(textsOf);
 
 const actions = textsOf(THEME_ACTION);
-const events = [BE_EVENT, BE_ALT, BE_MORE, ...[20, 65, 80].map(troublesAt)].flatMap(textsOf);
+const events = [BE_EVENT, BE_ALT, BE_MORE, ...[20, 40, 65, 80].map(troublesAt)].flatMap(textsOf);
 const pupils = [PUPIL_ACTION, KID_HUA].flatMap(textsOf);
 const all = [...actions, ...pupils, ...events, ...[HUA, SPILL, SRC_YOU, TO_YOU].flatMap(textsOf)];
 

@@ -1,5 +1,6 @@
 import { html, nothing } from 'lit-html';
 import { keyed } from 'lit-html/directives/keyed.js';
+import { ageIn } from '../../../core/layers.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { lifeSteps } from '../shared/life.ts';
@@ -26,9 +27,13 @@ const group = ({ kind, rows }: EventGroup, isOpen: boolean) => html`
 function groups(chart: Chart) {
   const found = eventGroups(chart);
   if (found.length === 0) return html`<p class="tip">这一生没有挑出值得单说的大事。</p>`;
-  const next = nextGroup(found, new Date().getFullYear());
+  const year = new Date().getFullYear();
+  const next = nextGroup(found, year);
+  const isMinor = ageIn(chart, year) < 18;
   return html`
-    <p class="tip">紫微和八字都指到的年份，多半要多留一份心；平顺的年份不另列。</p>
+    <p class="tip">
+      紫微和八字都指到的年份，多半要多留一份心；平顺的年份不另列。${isMinor ? '都是长大以后的事，现在不用操心。' : nothing}
+    </p>
     ${found.map((one) => group(one, one === next))}`;
 }
 

@@ -2,6 +2,7 @@
 
 import { ageIn } from '../../../core/layers.ts';
 import { ownSentence } from '../../../core/own-sentence.ts';
+import { entryOf } from '../../../core/table.ts';
 import type { Chart } from '../../../core/types.ts';
 import type {
   WholeLifeDecade,
@@ -49,11 +50,28 @@ export function lifeSum(life: WholeLifeRecord): string {
   return years.length > 0 ? `${years.length} 年 · ${lines.length} 条象` : '';
 }
 
+/** Nominal ages at which a theme would speak of a marriage, a house or parents that most people don't have. */
+const TOLD_AT: Readonly<Record<string, readonly [from: number, to: number]>> = {
+  事业: [20, LAST],
+  夫妻感情: [23, LAST],
+  投资: [23, LAST],
+  合伙: [23, LAST],
+  父母感情: [FIRST, 60],
+};
+
+const toldThemes = ({ themes, age }: WholeLifeYear): WholeLifeTheme[] =>
+  themes.filter(({ k }) => {
+    const [from, to] = entryOf(TOLD_AT, k) ?? [FIRST, LAST];
+    return from <= age && age <= to;
+  });
+
 /** Pupils hear of their friends where others hear of romance. */
 const themeName = (theme: string, age: number): string => (theme === '桃花' && age < 18 ? '人缘' : theme);
 
 /** The year in one sentence: where the decade adds its weight, or else what goes well in one matter after another. */
-export function gistOf({ themes, daLines, age }: WholeLifeYear): string {
+export function gistOf(year: WholeLifeYear): string {
+  const { daLines, age } = year;
+  const themes = toldThemes(year);
   const theme = themes.find((one) => ZWZD.daOf(one, daLines).length > 0) ?? themes[age % themes.length];
   if (!theme) return '';
   const rows = ZWZD.topicRows(theme.k, theme.lines, ZWZD.bandOf(age));
@@ -95,6 +113,6 @@ const bridgeReading = (line: WholeLifeLine) => ({
 });
 
 export const yearReading = (year: WholeLifeYear) => ({
-  themes: year.themes.map((theme) => themeReading(theme, year)),
+  themes: toldThemes(year).map((theme) => themeReading(theme, year)),
   bridges: year.daLines.map(bridgeReading),
 });

@@ -1,6 +1,6 @@
 /**
  * Troubles as they come to the young and to the old, whatever brings them: what happens, and what helps. One that
- * comes again is told in the next sentence.
+ * comes again is told in the next sentence. Of the body nobody hears more than what to do for it.
  */
 
 type Troubles = Readonly<Record<string, readonly [string, ...string[]]>>;
@@ -16,6 +16,16 @@ const YOUNG: Troubles = {
   双亲: ['父母为一件事争了很久，你不必选边站'],
   合伙: ['跟朋友一起做的事半路散了，交情还在', '一群人意见不合，分工写下来就好办'],
   出外: ['一个人出远门，行程乱了一回，下次就有数了'],
+};
+
+const GROWN: Troubles = {
+  健康: [
+    '身体提醒你该查一查了，拖着的老毛病先去看',
+    '忙过了头，把手上的事分出去，好好歇一阵',
+    '作息乱了一阵，早睡比什么都管用',
+    '腰背或肩颈先喊累，找对医生，慢慢调',
+    '给自己留一段养身体的日子，饭按时吃，觉睡够',
+  ],
 };
 
 const RETIRED: Troubles = {
@@ -57,6 +67,7 @@ const OLD: Troubles = {
 
 const STAGES: readonly (readonly [from: number, to: number, troubles: Troubles])[] = [
   [0, 22, YOUNG],
+  [23, 60, GROWN],
   [61, 75, RETIRED],
   [76, Number.POSITIVE_INFINITY, OLD],
 ];
