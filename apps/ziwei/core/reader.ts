@@ -37,7 +37,7 @@ function suitsMinor(cat: string, told: string, age: number): boolean {
 }
 
 /** A formula's name, reading and category. */
-interface Formula {
+export interface Formula {
   n: string;
   x: string;
   cat: string;

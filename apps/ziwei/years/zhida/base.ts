@@ -1,6 +1,7 @@
 /** What formulas say of a theme: of the natal chart whatever the year, and of the decade in this year. */
 
 import { ownSentence } from '../../core/own-sentence.ts';
+import { type Formula, suits } from '../../core/reader.ts';
 import { isSafetyAdvice } from '../../core/safety.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
@@ -14,12 +15,13 @@ interface Choice {
   readonly words: readonly string[];
 }
 
+/** Affairs are no ground that a marriage rests on all its life. */
 export const BASE_PICK: Readonly<Record<string, Choice>> = {
   财运: { cats: ['动产', '不动产', '特殊'], words: ['赚钱', '投资', '房产', '损财', '获利'] },
   事业: { cats: ['事业'], words: ['创业', '工作', '职位', '上下关系', '营运'] },
   健康: { cats: ['健康', '灾厄'], words: ['身体', '疾病', '灾'] },
   父母感情: { cats: ['六亲'], words: ['父母', '长辈', '父', '母'] },
-  夫妻感情: { cats: ['感情'], words: ['婚姻', '结婚', '相处', '关系对待', '感情', '夫妻'] },
+  夫妻感情: { cats: ['感情'], words: ['婚姻', '结婚', '相处', '关系对待', '夫妻'] },
   桃花: { cats: ['感情'], words: ['桃花', '姻缘', '恋爱'] },
   投资: { cats: ['不动产', '动产', '特殊'], words: ['投资', '房产', '损财', '获利'] },
   合伙: { cats: ['事业', '合伙'], words: ['合伙'] },
@@ -44,9 +46,13 @@ const sentenceOf = (text: string): string => ownSentence(text).replace(/。$/, '
 
 const GRADES: readonly Grade[] = ['凶', '象', '吉'];
 
+const isTold = (chart: Chart | null | undefined, formula: Formula, age: number | undefined): boolean =>
+  fitsAge(formula.n + sentenceOf(formula.x), age) &&
+  (age === undefined || suits(formula, { isMale: chart?.input.gender !== 'f', age }, ''));
+
 /** Two at most, the troubling ones first. Formulas on violence speak of rare hours, not of a whole life. */
 export function baseOf(
-  _chart: Chart | null | undefined,
+  chart: Chart | null | undefined,
   R: Pick<FormulaResult, 'items'> | null | undefined,
   topic: string,
   age?: number,
@@ -54,10 +60,10 @@ export function baseOf(
   const choice = entryOf(BASE_PICK, topic);
   if (!R || !choice || !isHeardAt(age, topic)) return [];
   const found = new Map<string, ZhidaBase>();
-  for (const { innate, cat, sub, n, x, w } of R.items) {
+  for (const item of R.items) {
+    const { innate, cat, sub, n, x, w } = item;
     const belongs = choice.cats.includes(cat) && choice.words.some((word) => sub.includes(word));
-    if (!innate || !belongs || found.has(n) || isSafetyAdvice(n) || !fitsAge(n + sentenceOf(x), age))
-      continue;
+    if (!innate || !belongs || found.has(n) || isSafetyAdvice(n) || !isTold(chart, item, age)) continue;
     found.set(n, { n, say: sentenceOf(x), w });
   }
   return [...found.values()]
@@ -73,10 +79,10 @@ export interface ZhidaHead {
 const HEADS = 3;
 
 /** What the decade's formulas say of this year. */
-export const headsOf = (R: Pick<FormulaResult, 'items'> | null, age: number): ZhidaHead[] =>
+export const headsOf = (chart: Chart, R: Pick<FormulaResult, 'items'> | null, age: number): ZhidaHead[] =>
   bandOf(age).k === 'child'
     ? []
     : ZWFORM.daFlow(R)
-        .map(({ n, x }) => ({ n, say: sentenceOf(x) }))
         .slice(0, HEADS)
-        .filter(({ n, say }) => fitsAge(n + say, age));
+        .filter((formula) => isTold(chart, formula, age))
+        .map(({ n, x }) => ({ n, say: sentenceOf(x) }));

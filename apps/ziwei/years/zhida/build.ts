@@ -9,6 +9,7 @@ import { baseOf, headsOf, type ZhidaBase, type ZhidaHead } from './base.ts';
 import { daOf, daTextOf } from './decade.ts';
 import { plainOfTopic } from './rows.ts';
 import { huaLines } from './telling.ts';
+import { softSay } from './texts/soften.ts';
 import { QUIET, verdictOf } from './verdict.ts';
 
 /** A line as the cards show it. */
@@ -62,7 +63,7 @@ function detailsOf(lines: readonly WholeLifeLine[], topic: string, band: AgeBand
       type,
       act,
       plain,
-      hua: said[i] ?? plain,
+      hua: softSay(said[i] ?? plain),
       formula: formula?.map(({ n }) => n) ?? [],
       months: months.map(({ name }) => name),
       key,
@@ -110,7 +111,7 @@ export function build(chart: Chart | null | undefined, options: ZhidaOptions = {
   const band = bandOf(age);
   const decade = ZWWL.build(chart, { from: age, to: age })[0];
   const lived = decade?.years[0];
-  const head = headsOf(R, age);
+  const head = headsOf(chart, R, age);
   const topics = ZWWL.THEMES.filter((theme) => ZWWL.isOpenAt(theme, age)).map(
     ({ k, note }): ZhidaTopic => ({ k, note, ...answerOf(lived, k, band), base: baseOf(chart, R, k, age) }),
   );

@@ -59,7 +59,7 @@ function inOrder(
 function tellingsOf(topic: string, line: Told, band: MaybeBand): string[] {
   const act = actName(line.type, line.act);
   const isPupil = isMinor(band) && PUPIL_TOPICS.includes(topic);
-  if (!isLanding(act)) return [isPupil ? pupilSelf(topic, act) : adultSelf(topic, line)];
+  if (!isLanding(act)) return isPupil ? pupilSelf(topic, act) : adultSelf(topic, line);
   const ways = isPupil ? pupilWays(topic, line, act) : adultWays(topic, line, act);
   const placeFirst = isPupil || !Object.hasOwn(THEME_ACTION, topic);
   const tellings = [fitting(ways, line.age), ways].map((known) => inOrder(topic, line, known, placeFirst));
@@ -69,13 +69,19 @@ function tellingsOf(topic: string, line: Told, band: MaybeBand): string[] {
 export const huaLine = (topic: string, line: Told, band?: MaybeBand): string =>
   tellingsOf(topic, line, band)[0] ?? '';
 
-/** Lines that are read one below the other, each in words of its own as long as there are any. */
+const openingOf = (text: string): string => text.split('，')[0] ?? text;
+
+/** Lines that are read one below the other: as long as there are words left, no two begin alike. */
 export function huaLines(topic: string, lines: readonly Told[], band: MaybeBand): string[] {
   const used = new Set<string>();
   return lines.map((line) => {
     const tellings = tellingsOf(topic, line, band);
-    const telling = tellings.find((text) => !used.has(text)) ?? tellings[0] ?? '';
-    used.add(telling);
+    const telling =
+      tellings.find((text) => !used.has(openingOf(text))) ??
+      tellings.find((text) => !used.has(text)) ??
+      tellings[0] ??
+      '';
+    used.add(telling).add(openingOf(telling));
     return telling;
   });
 }

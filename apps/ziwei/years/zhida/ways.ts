@@ -97,16 +97,18 @@ const landingIn = (
 
 export const isLanding = (act: ActName | SelfName): act is ActName => !act.endsWith('自化');
 
-export function pupilSelf(topic: string, act: SelfName): string {
+export function pupilSelf(topic: string, act: SelfName): string[] {
   const own = act === '忌自化' || act === '科自化' ? entryOf(pupilLandings, topic)?.[act] : undefined;
-  return own ?? `自己想放开，${act === '忌自化' ? '反而留不住' : '不较劲'}`;
+  return [own ?? `自己想放开，${act === '忌自化' ? '反而留不住' : '不较劲'}`, '不必样样求好，慢慢来也做得成'];
 }
 
-export function adultSelf(topic: string, line: Told): string {
+export function adultSelf(topic: string, line: Told): string[] {
   const named = srcSubject(topic, line);
   const subject = fitsAge(named, line.age) ? named : line.who;
   const isBody = topic === '健康' || subject.includes('身体');
-  return isBody ? '身上这点事你想不管，反而拖住' : `${subject}这块你想撒手，反而放不下`;
+  return isBody
+    ? ['身上这点事你想不管，反而拖住', '懒得照顾自己的日子，先早点睡']
+    : [`${subject}这块你想撒手，反而放不下`, '提不起劲时先歇一歇，过几天再说'];
 }
 
 /** The ways to tell one landing. */
