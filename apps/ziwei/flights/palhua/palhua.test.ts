@@ -120,7 +120,7 @@ describe('flights between people', () => {
       { 天机: '财帛', 太阴: '田宅', 贪狼: '田宅', 右弼: '田宅', 廉贞: '田宅' },
       '夫妻',
       '财帛',
-      '另一半拿走你的钱，同时粘着你、天天找你（忌天机）',
+      '另一半花你的钱，也粘着你、天天找你（忌天机）',
     ],
   ] as const)('%s', (_, moves, a, b, said) => expect(says(moves, a, b)?.sayAB).toBe(said));
 

@@ -13,10 +13,10 @@ interface KinLine {
   ba: string;
 }
 
-/** Business partners are no family; a child has no partner yet, and an old person's parents are memories. */
+/** Business partners are no family; the young have no partner yet, and an old person's parents are memories. */
 const LEFT_OUT: Readonly<Record<Stage, RegExp>> = {
   child: /合伙|另一半|孩子/,
-  young: /合伙|孩子/,
+  young: /合伙|另一半|孩子/,
   working: /合伙/,
   retired: /合伙|父|母/,
   old: /合伙|父|母|另一半/,
@@ -74,13 +74,18 @@ function varied(clauses: readonly string[]): string[] {
 
 const MOST_CLAUSES = 4;
 
+/** At most ages the people left out are the reason that there is nothing to tell. */
+const nothingTold = (stage: Stage): string =>
+  stage === 'working' ? '家里按前面的底色相处' : '家里人各有各的性子，坐下来吃顿饭就亲近';
+
 export function familyParagraph(chart: Chart, option: LayerOption | undefined, stage: Stage): string {
   const lines = kinLines(chart, option, stage);
   const clauses = directions(lines)
     .sort((a, b) => rankOf(a) - rankOf(b))
     .flatMap((text) => text.split('；'))
     // 同时碰上父亲这边，母亲和你的父亲容易硬碰
-    .map((clause) => clause.replace(/^同时[^，]*这边，/, '').replace('和你的', '和'));
+    .map((clause) => clause.replace(/^同时[^，]*这边，/, '').replace('和你的', '和'))
+    .map((clause) => (/^(?:你(?!的)|另一半)/.test(clause) ? clause : clause.replace('另一半', '你的另一半')));
   const told = varied(
     [...new Set(clauses)]
       .map(readable)
@@ -89,7 +94,7 @@ export function familyParagraph(chart: Chart, option: LayerOption | undefined, s
   );
   const isUnheard = lines.some(({ ab, ba }) => (ab + ba).includes('根本不听'));
   const paragraph =
-    (told.length > 0 ? `相处上，${told.join('；')}` : '家里按前面的底色相处') +
+    (told.length > 0 ? `相处上，${told.join('；')}` : nothingTold(stage)) +
     (isUnheard ? '，只是话不太听得进去，说着说着容易争起来' : '');
   const [parents] = LEFT_OUT[stage].test('父母') ? [] : pivotHuaLines(chart, ['父亲与母亲之间'], 1);
   const areTold = told.some((clause) => clause.includes('父亲') && clause.includes('母亲'));

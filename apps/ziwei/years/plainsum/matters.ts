@@ -57,11 +57,13 @@ export const bodySelf = (chart: Chart, stage?: Stage): string =>
       : BODY,
   );
 
+/** Some study yet, others have just begun to work. */
+export const firstWork = (chart: Chart): string => tell(chart, { ...WORK, head: '做事上，' });
 export const pastWork = (chart: Chart): string => tell(chart, { ...WORK, head: '你做过的工作，' });
 
 export const learning = (chart: Chart): string =>
   tell(chart, { palace: '官禄', head: '学东西，', main: LEARNING_SAY });
 export const pocketMoney = (chart: Chart): string =>
-  tell(chart, { palace: '财帛', head: '零花钱和心爱的东西，', main: POCKET_SAY });
+  tell(chart, { palace: '财帛', head: '零花钱和喜欢的东西，', main: POCKET_SAY });
 export const friends = (chart: Chart): string =>
-  tell(chart, { palace: '夫妻', head: '跟小伙伴在一起，', main: FRIENDS_SAY });
+  tell(chart, { palace: '夫妻', head: '跟朋友在一起，', main: FRIENDS_SAY });

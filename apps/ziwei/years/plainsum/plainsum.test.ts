@@ -22,6 +22,7 @@ const summaryAt = (age: number, gender: 'm' | 'f', month = 3) => {
 const UNFIT: Readonly<Record<number, RegExp>> = {
   5: /另一半|工作|工资|合伙|你的孩子|对象|桃花|靠.*吃饭/,
   15: /另一半|工作|工资|合伙|你的孩子|对象|桃花/,
+  19: /另一半|这份工作|下属|升职/,
   85: /另一半|这份工作|工资|合伙|升职|父亲对|母亲对|和父亲/,
 };
 
@@ -108,7 +109,7 @@ describe('a person', () => {
         withStars({ ...without, ...Object.fromEntries(stars.map((star) => [star, '命宫' as const])) }),
       );
     expect(selfOf('七杀', '紫微')).toEqual(['有魄力，敢拍板，认准的事顶着压力也要做成']);
-    expect(selfOf('天机')).toEqual(['脑子快、较真、主意变得快；聪明反被聪明误']);
+    expect(selfOf('天机')).toEqual(['脑子快、较真、主意变得快']);
     expect(selfOf('七杀')).toEqual(['直来直往，成败自己担；性子看着冲，做事未必冒进']);
     expect(selfOf('破军')).toEqual([ZWPX.STAR_PERSON.破军]);
   });

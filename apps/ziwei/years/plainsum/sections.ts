@@ -6,7 +6,16 @@ import type { FormulaResult } from '../../formula/index.ts';
 import { NOT_OF_CHILD } from './child-texts.ts';
 import { clipClause, readable } from './gates.ts';
 import { familyParagraph } from './kin.ts';
-import { bodySelf, friends, learning, moneySelf, pastWork, pocketMoney, workSelf } from './matters.ts';
+import {
+  bodySelf,
+  firstWork,
+  friends,
+  learning,
+  moneySelf,
+  pastWork,
+  pocketMoney,
+  workSelf,
+} from './matters.ts';
 import { auxSelfLines } from './minor.ts';
 import { palaceLine } from './palace-line.ts';
 import { parentSelf, spouseSelf, starSelfLines } from './persons.ts';
@@ -95,12 +104,15 @@ function partnership(chart: Chart): string {
 function workAndMoney({ chart, stage }: Reader): string[] {
   if (stage === 'child') return [learning(chart), pocketMoney(chart)];
   if (!isWorkingAge(stage)) return [pastWork(chart), moneySelf(chart)];
-  return [workSelf(chart), moneySelf(chart), baziWorkMoney(chart), partnership(chart)];
+  const work = stage === 'young' ? firstWork(chart) : workSelf(chart);
+  return [work, moneySelf(chart), baziWorkMoney(chart), partnership(chart)];
 }
 
 function love({ chart, stage }: Reader): string[] {
   if (stage === 'child') return [friends(chart)];
   const spouse = clipClause(readable(spouseSelf(chart)));
+  // Many have no partner yet.
+  if (stage === 'young') return [spouse.replace('你另一半这个人', '跟你合得来的人，')];
   if (stage === 'old') return [spouse.replace('你另一半这个人', '陪你走过来的那个人，')];
   const event = palaceLine('夫妻', chart, '另一半');
   const treatment = pivotHuaLines(chart, ['配偶怎么待我'])

@@ -10,7 +10,7 @@ import { type Category, type FormulaResult, ZWFORM } from '../../formula/index.t
 import { type DigestItem, type DigestMonth, ZWPR } from '../private/index.ts';
 import { readable } from './gates.ts';
 import { mainsAt } from './palaces.ts';
-import { isWorkingAge, type Stage } from './stage.ts';
+import type { Stage } from './stage.ts';
 
 const MOST_SPANS = 3;
 
@@ -33,31 +33,39 @@ function spansOf(year: number, months: readonly DigestMonth[]): string {
 const monthsOf = (months: readonly DigestMonth[], topic: string, tone: 'good' | 'bad'): DigestMonth[] =>
   months.filter(({ rows, worst }) => worst === tone && rows.some(({ k }) => k === topic));
 
-function tailOf(year: number, topic: string, months: readonly DigestMonth[]): string {
-  const tell = (tone: 'good' | 'bad', word: string): string => {
-    const spans = spansOf(year, monthsOf(months, topic, tone));
+/** Good news shows in good months; trouble in bad ones, and where it has none, in those that ease it. */
+function tailOf(year: number, { k, tone }: DigestItem, months: readonly DigestMonth[]): string {
+  const tell = (wanted: 'good' | 'bad', word: string): string => {
+    const spans = spansOf(year, monthsOf(months, k, wanted));
     return spans && `公历 ${spans} ${word}`;
   };
   const told =
-    topic === '财运'
+    k === '财运'
       ? [tell('bad', '开销大'), tell('good', '进账多')].filter(Boolean).join('；')
-      : tell('bad', '最明显') || tell('good', '转得顺');
+      : (tone !== 'good' && tell('bad', '最明显')) || tell('good', '转得顺');
   return told && `　${told}`;
 }
 
+/** Before it many have no partner yet. */
+const GROWN_UP = 23;
+
 /** The year's own news; what the chart says in every year is told before. */
-function gistOf(chart: Chart, { t }: DigestItem): string {
+function gistOf(chart: Chart, { t }: DigestItem, age: number): string {
   const [partner = ''] = mainsAt(chart, '夫妻');
   const [news = ''] = t.split(/｜教材|；底色：|（本命|（生年/);
-  return news
+  const said = news
     .replace(`${ZWPX.temperamentOf(partner)}，`, '')
     .replace(/底色：|这一位：/g, '')
     .trim();
+  return age < GROWN_UP ? said.replaceAll('另一半', '喜欢的人') : said;
 }
 
 /** The topics that people ask about first; studies as long as somebody may be studying. */
 const isKept = (topic: string, age: number): boolean =>
-  ['感情', '财运'].includes(topic) || (topic === '事业' && age < 61) || (topic === '学业' && age < 35);
+  topic === '感情' ||
+  (topic === '财运' && age >= 18) ||
+  (topic === '事业' && age < 61) ||
+  (topic === '学业' && age < 35);
 
 export function yearLines(
   chart: Chart | null | undefined,
@@ -70,7 +78,7 @@ export function yearLines(
   const kept = row?.rows.filter(({ k }) => isKept(k, age)) ?? [];
   if (!row || kept.length === 0) return [];
   const months = ZWPR.monthBreak(chart, R, row);
-  return kept.map((item) => `${item.k}：${gistOf(chart, item)}${tailOf(year, item.k, months)}`);
+  return kept.map((item) => `${item.k}：${gistOf(chart, item, age)}${tailOf(year, item, months)}`);
 }
 
 /** Remarks on the formula's strength, not on the year. */
@@ -94,9 +102,15 @@ function coreOf(text: string): string {
   return told === '' ? sentence : CRAFT.test(told) ? label : told;
 }
 
-/** They tell of jobs, weddings and money; after work it is the money that stays. */
+/** They tell of posts, weddings and savings: the young hear of studies alone, and after work the money stays. */
+const ELSEWHERE: Readonly<Record<Exclude<Stage, 'working'>, readonly Category[]>> = {
+  child: [],
+  young: ['学业'],
+  retired: ['动产'],
+  old: ['动产'],
+};
 const isToldAt = (stage: Stage, category: Category): boolean =>
-  isWorkingAge(stage) || (stage !== 'child' && category === '动产');
+  stage === 'working' || ELSEWHERE[stage].includes(category);
 
 const SHORTEST = 5;
 

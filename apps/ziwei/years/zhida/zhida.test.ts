@@ -204,7 +204,9 @@ describe('a year', () => {
       const base = year?.topics.flatMap((topic) => topic.base.map(({ n, say }) => topic.k + n + say)) ?? [];
       const heads = year?.head.map(({ n, say }) => n + say) ?? [];
       if (year?.band === 'child') expect([...base, ...heads]).toEqual([]);
-      expect([...base, ...heads].filter((text) => /桃花|恋爱|结婚|工作|投资|大夫|大财/.test(text))).toEqual([]);
+      expect([...base, ...heads].filter((text) => /桃花|恋爱|结婚|工作|投资|大夫|大财/.test(text))).toEqual(
+        [],
+      );
     }
   });
 
