@@ -74,7 +74,6 @@ export const SCALE: ListRow = {
   ],
 };
 
-/** A switch joins once a panel reads it. */
 export const SWITCHES: readonly SwitchRow[] = [
   {
     key: 'teach',
@@ -84,6 +83,11 @@ export const SWITCHES: readonly SwitchRow[] = [
   { key: 'showAdj', label: '显示杂曜', note: '三十八颗杂曜与旬空' },
   { key: 'showGods', label: '显示十二神', note: '博士、长生、将前、岁前' },
   { key: 'showBright', label: '显示星曜亮度', note: '庙旺得利平不陷' },
+  {
+    key: 'twinSecond',
+    label: '双胞胎（第二胎）',
+    note: '第二个出生的按下一个时辰排（差几分钟也一样）；第一个出生的不要开',
+  },
   { key: 'showXiaoxian', label: '显示小限', note: '在宫格内标注小限落宫' },
   { key: 'showFly', label: '飞星四化箭头', note: '选中宫位时画出跨宫飞化去向；自化固定显示在盘沿' },
   {

@@ -1,6 +1,8 @@
 import { html, nothing } from 'lit-html';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { state } from '../../state.ts';
+import { activeLayer } from '../layers/items.ts';
+import { lvHead } from '../lines/legend.ts';
 import { currentLayers } from './rows.ts';
 import './current.css';
 
@@ -9,6 +11,7 @@ export const currentLayerCard: ReadingCard = {
   title: '当前运限',
   body: 'xianInfo',
   on: ['full', 'year', 'layer', 'palace'],
+  sum: ({ chart, ctx }) => lvHead(ctx, activeLayer(state), chart),
   content: (view) => html`
     <dl class="now-layers">
       ${currentLayers(view, state.lnSrc).map(

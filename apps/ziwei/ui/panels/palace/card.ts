@@ -48,9 +48,11 @@ function sectionsOf({ chart, ctx, fx }: View, palace: Palace): Record<'facts' | 
   return { facts: facts.filter(hasContent), more: more.filter(hasContent) };
 }
 
+const selectedPalace = (chart: Chart): Palace => palaceAt(chart, state.selectedBranch ?? chart.mingBranch);
+
 function content(view: View) {
   const { chart } = view;
-  const palace = palaceAt(chart, state.selectedBranch ?? chart.mingBranch);
+  const palace = selectedPalace(chart);
   const reading = readBox(chart, palace);
   const teach = !RESULT_ONLY.on;
   const { facts, more } = sectionsOf(view, palace);
@@ -76,4 +78,5 @@ export const palaceCard: ReadingCard = {
   body: 'detail',
   on: ['full', 'year', 'layer', 'palace'],
   content,
+  sum: ({ chart }) => selectedPalace(chart).name,
 };

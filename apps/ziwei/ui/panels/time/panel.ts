@@ -90,6 +90,7 @@ function yearLine(row: YearRow, choose: (year: number) => void) {
 
 export function renderXianPanel({ chart, ctx }: Pick<View, 'chart' | 'ctx'>, now = new Date()) {
   return html`
+    ${state.flyPicked ? nothing : html`<p class="xtip">点命盘上任一宫，看它说什么</p>`}
     ${birthRow()}
     ${line(decadeRow(chart, state, now), (branch) => chooseDecade(state, chart, branch, now))}
     ${yearLine(yearRow(chart, state, now), (year) => setLnYear(state, chart, year, true))}
