@@ -32,7 +32,7 @@ const theme = ({ name, rows, decade, basis }: ThemeReading) => html`
     <div class="wl-more">
       ${rows.map(({ tone, months }) => html`<p>${toneTag(tone)} 容易应验：${months}</p>`)}
       ${decade ? html`<p>${decade}</p>` : nothing}
-      ${basis ? html`<details><summary>依据</summary><p>${basis}</p></details>` : nothing}
+      ${basis ? html`<details><summary>依据 ${foldWord()}</summary><p>${basis}</p></details>` : nothing}
     </div>
   </details>`;
 
@@ -41,7 +41,7 @@ const bridges = (rows: ReturnType<typeof yearReading>['bridges']) => html`
     <summary>大限→流年 · 十年应期（大限定调，应于流年才准）${foldWord()}</summary>
     ${rows.map(
       ({ bridge, say, months }) => html`
-        <p>${bridge ? html`<small>【${bridge}】</small>` : nothing}${say}${months ? html`<small>应期：${months}</small>` : nothing}</p>`,
+        <p>${bridge ? html`<small>【${bridge}】</small>` : nothing}${say} ${months ? html`<small>应期：${months}</small>` : nothing}</p>`,
     )}
   </details>`;
 

@@ -65,8 +65,11 @@ const toldThemes = ({ themes, age }: WholeLifeYear): WholeLifeTheme[] =>
     return from <= age && age <= to;
   });
 
-/** Pupils hear of their friends where others hear of romance. */
-const themeName = (theme: string, age: number): string => (theme === '桃花' && age < 18 ? '人缘' : theme);
+/** What its sentences speak of: property, and among pupils their friends. */
+function themeName(theme: string, age: number): string {
+  if (theme === '投资') return '房子家业';
+  return theme === '桃花' && age < 18 ? '人缘' : theme;
+}
 
 /** The year in one sentence: where the decade adds its weight, or else what goes well in one matter after another. */
 export function gistOf(year: WholeLifeYear): string {
