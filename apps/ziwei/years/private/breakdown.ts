@@ -44,9 +44,8 @@ function fits(group: FormulaGroup, entry: GroupItem): boolean {
 }
 
 /** The rule base tested for a year of this life, in the decade that the year falls into. */
-export const formulasOf = perChart(
-  (chart: Chart, year: number): FormulaResult => ZWFORM.evaluate(chart, { liunianYear: year }),
-);
+export const formulasOf = (chart: Chart, year: number): FormulaResult =>
+  ZWFORM.evaluate(chart, { liunianYear: year });
 
 export const formulaBreak = perChart((chart: Chart, year: number): readonly FormulaGroup[] => {
   const reader = readerOf(chart, year);

@@ -28,6 +28,9 @@ const DISCLAIMERS: readonly RegExp[] = [
 /** 会 as a verb further on in the clause, not in 机会 or 会议. */
 const WILL_FOLLOW = '(?=[^，。；、]*(?<![机社聚约开])会(?![议计员]))';
 
+/** 会 stands before a verb, not before whoever acts or a reason. */
+const CLAUSE_FOLLOWS = '(?=[你我他她它这那]|因为|可以|该)';
+
 /**
  * Longer words stand before the shorter ones that they hold. What stands around a word tells whether it is
  * the soft one at all: 可能性, 尽可能 and 医生的建议 stay.
@@ -36,10 +39,14 @@ const FIRM: readonly (readonly [soft: RegExp, firm: string])[] = [
   [/多半是/g, '就是'],
   [/多半会/g, '会'],
   [/多半/g, '通常'],
+  [/[很极]有?可能/g, '可能'],
+  [new RegExp(`也(?:或许|有?可能)${CLAUSE_FOLLOWS}`, 'g'), '也是'],
   [/可能是/g, '是'],
   [/也许会/g, '会'],
   [/或许会/g, '会'],
   [new RegExp(`(?:或许|(?<![没尽不种]|没有)有?可能(?!性))${WILL_FOLLOW}`, 'g'), ''],
+  [/或许(?=，)/g, ''],
+  [new RegExp(`(?:或许|(?<![没尽不种]|没有)有?可能)${CLAUSE_FOLLOWS}`, 'g'), ''],
   [/或许/g, '会'],
   [/(?<!没)有可能(?![性的])/g, '会'],
   [/比较容易/g, '容易'],
@@ -60,7 +67,7 @@ const FIRM: readonly (readonly [soft: RegExp, firm: string])[] = [
   [/不妨/g, '就'],
   [/未必/g, '不一定'],
   [/尚可(?!以)/g, '还行'],
-  [/有些(?![不偏紧急慢烦乱难累闷冷赶重吃])/g, '有'],
+  [/有些(?![不偏紧急慢烦乱难累闷冷赶重吃钱])/g, '有'],
   [/一点点/g, '一点'],
   [/稍微/g, '略'],
   [/相对(?:来说|而言)?(?![于的应])/g, ''],
