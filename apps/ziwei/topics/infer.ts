@@ -57,6 +57,7 @@ export type { TopicOptions } from './answer/routes.ts';
 export type { YunTopicResult } from './fortune/blocks.ts';
 export type { YunHit } from './fortune/hits.ts';
 export type { YunKey } from './fortune/topics.ts';
+export type { YunRecord } from './fortune/yun.ts';
 export type { LawOptions } from './law/frame.ts';
 export type { LawKey } from './law/layers.ts';
 export type { LawCross, LawItem, LawLayer, LawRecord } from './law/record.ts';

@@ -23,7 +23,7 @@ export function resetForNewChart(state: UiState): void {
 }
 
 /** The chart shows the lines of the layer again, not the flights of one palace. */
-function unpin(state: UiState): void {
+export function unpin(state: UiState): void {
   state.flyPinned = false;
   state.flyPicked = false;
 }

@@ -2,6 +2,7 @@ import { address } from './address.ts';
 import { drawForm } from './birth-form/index.ts';
 import { checkCard } from './cards/check/card.ts';
 import { bigEventCard } from './cards/events/card.ts';
+import { fortuneCard } from './cards/fortune/card.ts';
 import { lifeCard } from './cards/life/card.ts';
 import { chartButtons } from './chart-buttons.ts';
 import { chartHost } from './chart-host.ts';
@@ -24,6 +25,7 @@ export const INPUTS: readonly (() => void)[] = [drawForm, drawSolarTime];
 
 /** The cards beside the chart, from top to bottom. To add one, write it in a folder of its own and name it here. */
 export const READINGS: readonly ReadingCard[] = [
+  fortuneCard,
   checkCard,
   lifeCard,
   bigEventCard,

@@ -22,7 +22,7 @@ export const YUN_EV: Readonly<Partial<Record<YunKey, Readonly<Record<Hua, ByPala
       官禄: '加薪、奖金或项目款下来',
       田宅: '钱进了家里，存得下来',
       福德: '靠兴趣有进账，也舍得为喜欢的事花',
-      父母: '长辈贴补，或有文书上的款项下来',
+      父母: '家里人贴补，或有文书上的款项下来',
       _: '进项有增，钱来得顺',
     },
     权: {

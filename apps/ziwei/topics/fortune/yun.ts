@@ -60,7 +60,10 @@ function decadeBlock(ground: Ground, branch: Branch): YunDecade | null {
     range: daxian,
     ganzhi,
     gan,
-    years: keyYears(chart, palaceAt(chart, branch)),
+    // Costly, and not everybody who asks for a decade reads them.
+    get years() {
+      return keyYears(chart, palaceAt(chart, branch));
+    },
   };
 }
 

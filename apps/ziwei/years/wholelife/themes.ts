@@ -14,7 +14,7 @@ const view = (base: Role, rel: Role, who: string): ViewDef => ({ base, rel, say:
 
 /**
  * Ten matters of a life. Before 18 work is read as study and love as getting on with classmates. Work, business
- * and romance end with 60; later on nobody is told how they get on with parents or a spouse who may be gone.
+ * and romance end with 60, and so does what is told of parents, who may be gone; later that of a spouse.
  */
 export const THEMES: readonly ThemeDef[] = [
   {
@@ -39,7 +39,7 @@ export const THEMES: readonly ThemeDef[] = [
   {
     k: '父母感情',
     min: 0,
-    max: 70,
+    max: 60,
     note: '取命之父母；再以父母宫立太极，它的夫妻就是母亲。',
     views: [view('命', '父', '父母'), view('父', '夫', '父母之间')],
   },

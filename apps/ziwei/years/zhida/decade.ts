@@ -42,6 +42,9 @@ export const daOf = <Line extends Pick<WholeLifeLine, 'toRole'>>(
 
 /** Sentences that only name the palace they reach; the comparison says more. */
 const TELLS_NOTHING = /冲到|被推开|有耗损|牵动|落在|管到|压到|缠在|课业带财/;
+/** Income explains nothing but money. */
+const isUsable = (said: string, topic: string): boolean =>
+  !TELLS_NOTHING.test(said) && (topic === '财运' || !said.includes('带财'));
 
 export function daTextOf(topic: string, lines: readonly Pick<WholeLifeLine, 'type' | 'plain'>[]): string {
   const [line] = lines;
@@ -51,7 +54,7 @@ export function daTextOf(topic: string, lines: readonly Pick<WholeLifeLine, 'typ
     ? (entryOf(DA_GOOD, topic) ?? '今年这块比平常年份顺')
     : (entryOf(DA_SAY, topic) ?? '今年这块比平常年份明显');
   const said = line.plain.replace('十年压到今年：', '');
-  if (TELLS_NOTHING.test(said)) return `${tail}。`;
+  if (!isUsable(said, topic)) return `${tail}。`;
   return `${isGood ? '十年的底子还在帮' : '十年那边也压着一条'}：${said}；${tail}。`;
 }
 

@@ -11,6 +11,7 @@ import { huaLine } from './telling.ts';
 import { BE_EVENT } from './texts/events.ts';
 import { HUA } from './texts/landings.ts';
 import { verdictOf } from './verdict.ts';
+import { OWN_ROLE } from './ways.ts';
 
 export type { AgeBand } from './bands.ts';
 export type { ZhidaDetail, ZhidaRecord, ZhidaTopic } from './build.ts';
@@ -41,6 +42,7 @@ export const ZWZD = publish(
     DA_SAY,
     bigEventSay,
     BE_EVENT,
+    OWN_ROLE,
   },
   [
     'build',

@@ -1,0 +1,94 @@
+import { entryOf } from '../../../core/table.ts';
+import { type ZhidaDetail, type ZhidaRecord, ZWZD } from '../../../years/zhida/index.ts';
+import { monthList } from '../shared/months.ts';
+
+/** One year's answer for each theme of a life. */
+
+export interface AnswerRow {
+  text: string;
+  when: string;
+}
+
+export interface Answer {
+  key: string;
+  quiet: boolean;
+  /** Null where nothing lands. */
+  tone: { word: '要留意' | '比较顺'; good: boolean } | null;
+  say: string;
+  /** What speaks against it. */
+  other: string;
+  /** What the decade adds to it. */
+  decade: string;
+  groups: { title: string; rows: AnswerRow[] }[];
+  base: { name: string; text: string }[];
+  /** Said when there is nothing else to open. */
+  empty: string;
+}
+
+const MOST_ROWS = 8;
+
+type Landing = Pick<ZhidaDetail, 'type' | 'act' | 'toRole'>;
+
+const isGain = ({ type, act }: Landing): boolean => act === '入' && (type === '禄' || type === '科');
+
+/** Some trouble lands around every theme every year: it counts when it comes upon the person or the matter itself. */
+function toneOf(theme: string, lines: readonly Landing[]): Answer['tone'] {
+  if (lines.length === 0) return null;
+  const home = ['命', entryOf(ZWZD.OWN_ROLE, theme)];
+  const good =
+    lines.some(isGain) && !lines.some(({ type, toRole }) => type === '忌' && home.includes(toRole));
+  return { word: good ? '比较顺' : '要留意', good };
+}
+
+/** The verdict tells the burden first, then the gain; a theme that goes well opens with its gain. */
+function sidesOf(verdict: string, isGood: boolean): [say: string, other: string] {
+  const [burden = '', gain] = verdict.replace(/。$/, '').split('。另一面，');
+  if (!gain) return [verdict, ''];
+  return isGood ? [`${gain}。`, `另一面，${burden}。`] : [`${burden}。`, `另一面，${gain}。`];
+}
+
+/** What reads the same is told once, with all its months. */
+function rowsOf(lines: readonly ZhidaDetail[]): AnswerRow[] {
+  const months = new Map<string, Set<string>>();
+  for (const { hua, plain, months: names } of lines) {
+    const text = hua || plain;
+    months.set(text, new Set([...(months.get(text) ?? []), ...names]));
+  }
+  return [...months].map(([text, names]) => ({
+    text,
+    when: names.size > 0 ? `应期：${monthList([...names])}` : '',
+  }));
+}
+
+/** What the young call a theme. */
+const YOUNG_NAME: Readonly<Record<string, string>> = { 财运: '零花钱', 桃花: '同学朋友' };
+const YOUNG: readonly ZhidaRecord['band'][] = ['child', 'junior', 'school'];
+
+export function answersOf({ topics, band }: Pick<ZhidaRecord, 'topics' | 'band'>): Answer[] {
+  const names = YOUNG.includes(band) ? YOUNG_NAME : {};
+  const told = new Set<string>();
+  return topics.map(({ k, quiet, verdict, lines, daLines, base }) => {
+    // The second line lists the landings, for the craft.
+    const [first = '', , decade = ''] = verdict.split('\n');
+    const tone = toneOf(k, lines);
+    const [say, other] = sidesOf(first, tone?.good ?? false);
+    const groups = [
+      { title: `流年本层 · ${lines.length} 条飞化`, rows: rowsOf(lines.slice(0, MOST_ROWS)) },
+      { title: '大限压流年 · 十年应期', rows: rowsOf(daLines) },
+    ].filter(({ rows }) => rows.length > 0);
+    // Money and property, for one, rest on the same ground.
+    const ground = base.filter(({ n }) => !told.has(n));
+    for (const { n } of ground) told.add(n);
+    return {
+      key: entryOf(names, k) ?? k,
+      quiet,
+      tone,
+      say,
+      other,
+      decade,
+      groups,
+      base: ground.map(({ n, say: text }) => ({ name: n, text })),
+      empty: groups.length + ground.length > 0 ? '' : '这一年这一块没有被四化引动，照大限底色走。',
+    };
+  });
+}

@@ -1,0 +1,16 @@
+import { ZWSH } from '../../../answers/sanhe-base/index.ts';
+import type { Branch, Chart } from '../../../core/types.ts';
+
+/** The mood of a decade or a year, by the stars of its life palace. */
+
+export interface BaseLine {
+  label: string;
+  text: string;
+}
+
+export function baseLine(chart: Chart, life: Branch, span: '这十年' | '今年'): BaseLine | null {
+  const brief = ZWSH.brief(chart, life, { lnName: '命宫', frame: `${span}的状态` });
+  if (!brief) return null;
+  const { text, press } = brief;
+  return { label: `${span}的底色`, text: press ? `${text.replace(/[。\s]+$/, '')}；${press}` : text };
+}

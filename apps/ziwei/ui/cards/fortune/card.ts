@@ -1,0 +1,72 @@
+import { html, nothing } from 'lit-html';
+import { keyed } from 'lit-html/directives/keyed.js';
+import { goToLayer } from '../../layer-choice.ts';
+import type { ReadingCard } from '../../reading-cards.ts';
+import { render } from '../../render.ts';
+import { state } from '../../state.ts';
+import type { View } from '../../view.ts';
+import { lifeSteps } from '../shared/life.ts';
+import { decadeView } from './decade-view.ts';
+import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
+import { pillarView } from './pillars-view.ts';
+import { fortuneReading, isChosen, summaryOf } from './reading.ts';
+import { pagerView } from './section.ts';
+import { yearView } from './year-view.ts';
+import './fortune.css';
+
+function pagers({ chart }: View) {
+  const decade = (now: string) => pagerView(dtDxNav(chart, state), now, (dir) => shiftDx(state, chart, dir));
+  const year = (now: string) => pagerView(dtLnNav(chart, state), now, (dir) => shiftLn(state, chart, dir));
+  return { decade, year };
+}
+
+/** Nothing is chosen yet: the present is what most people want to read about. */
+function invitation({ chart }: View) {
+  const go = (layer: 'dx' | 'ln') => () => {
+    goToLayer(state, chart, layer);
+    render();
+  };
+  return html`
+    <p class="yun-go">
+      <button type="button" class="btn primary" @click=${go('ln')}>看今年</button>
+      <button type="button" class="btn" @click=${go('dx')}>看这十年</button>
+    </p>`;
+}
+
+function content(view: View) {
+  const reading = fortuneReading(view.chart, () => view.fxr, state);
+  if (reading.kind === 'instead') {
+    return html`<p class="yun-empty">${reading.text}</p>${reading.choose ? invitation(view) : nothing}`;
+  }
+  const { opening, decade, year, pillars } = reading;
+  const pager = pagers(view);
+  const spans = { dx: pager.decade, ln: pager.year };
+  const told = html`
+    <p class="tip">${opening}</p>
+    ${decade ? decadeView(decade, pager.decade(decade.span)) : nothing}
+    ${year ? yearView(year, pager.year(year.span)) : nothing}
+    ${pillars.map((part) => pillarView(part, part.span ? spans[part.span](part.now) : nothing))}
+    <p class="tip">以上是照这张盘直着往下说的，只作参考。</p>`;
+  // What was opened stays open from year to year, not from one person to the next.
+  return keyed(view.chart, told);
+}
+
+/** What the reading rests on, piece by piece. */
+function* prepare(view: View) {
+  if (!isChosen(state)) return;
+  yield view.fxr;
+  const { dx } = view.ctx;
+  if (dx) yield* lifeSteps(view.chart, { from: dx.range[0], to: dx.range[1] });
+}
+
+export const fortuneCard: ReadingCard = {
+  key: 'detail',
+  title: '运程详解',
+  body: 'detailBody',
+  on: ['full', 'year', 'layer'],
+  prepare,
+  content,
+  isFirm: true,
+  sum: ({ ctx }) => summaryOf(ctx, state),
+  note: '把生年、大限、流年三层四化逐条翻成人话，八字同步对照。',
+};

@@ -1,0 +1,183 @@
+import type { Chart } from '../../../core/types.ts';
+import type { BaziChart } from '../../../pillars/bazi-fusion/index.ts';
+import {
+  type PlainCard,
+  type PlainDecadeCard,
+  type PlainDecadeVerdict,
+  ZWPLAIN,
+} from '../../../pillars/plain/index.ts';
+import { attempt } from '../shared/attempt.ts';
+import { bzChartOf } from '../shared/birth-pillars.ts';
+import { BZ_VARIANT, GOD_TALK, MINOR_TALK, NOT_FOR_MINORS, STRENGTH, XI_WORD } from './pillar-texts.ts';
+
+/** The same decade and year by the four pillars. */
+
+export interface PillarCard {
+  key: string;
+  tone: 'high' | 'mid' | 'low';
+  title: string;
+  reason: string;
+  /** What moves it, for the craft. */
+  mark: string;
+}
+
+export interface PillarSection {
+  title: string;
+  sub: string;
+  /** Which pager belongs to it. */
+  span: 'dx' | 'ln' | null;
+  /** What that pager stands at. */
+  now: string;
+  /** All of it in one sentence. */
+  lead: string;
+  groups: { title: string; cards: PillarCard[] }[];
+  note: string;
+}
+
+interface Reader {
+  chart: Chart;
+  pillars: BaziChart;
+  year: number;
+  /** Whole years, and one more. */
+  age: number;
+}
+
+const TONES = { weak: 'high', block: 'high', strong: 'low', none: 'mid', flat: 'mid' } as const;
+const MARKS = { strong: '（走喜用）', weak: '（走忌神）', none: '' };
+const GROWN_UP = 18;
+
+export const bzMarkOf = (
+  { god, note, variant }: Pick<PlainDecadeCard, 'god' | 'note' | 'variant'>,
+  ganzhi: string,
+): string => [`大运${ganzhi}`, god && `引动${god}`, note].filter(Boolean).join('，') + MARKS[variant];
+
+const withoutStop = (text: string): string => text.replace(/。$/, '');
+
+/** What the decade comes to: what tires most, else what goes best. */
+export function bzPunch(cards: readonly Pick<PlainDecadeCard, 'k' | 'title' | 'variant'>[]): string {
+  const [weak, alsoWeak] = cards.filter(({ variant }) => variant === 'weak');
+  const strong = cards.find(({ variant }) => variant === 'strong');
+  const said = ({ title }: { title: string }): string => withoutStop(title).replace(/^这十年/, '');
+  if (weak) {
+    const keys = [weak, ...(alsoWeak ? [alsoWeak] : [])].map(({ k }) => k).join('、');
+    return `这十年八字最吃力的是${keys}——${said(weak)}，先稳住这块。`;
+  }
+  if (strong) return `这十年八字最顺的是${strong.k}——${said(strong)}，该借的力在这块。`;
+  return cards.length > 0 ? '这十年八字没有明显的偏枯，按命局平着走，机会看你怎么接。' : '';
+}
+
+function strengthOf({ wang: { level } }: BaziChart) {
+  if (level.includes('强')) return STRENGTH.strong;
+  return level.includes('弱') ? STRENGTH.weak : STRENGTH.even;
+}
+
+function baseSection({ pillars, age }: Reader, spans: string): PillarSection {
+  const element = pillars.dayMaster.wxName;
+  const { word, say } = strengthOf(pillars);
+  const words = new Set(pillars.xiyong.xiyong.flatMap(({ gods }) => gods.map((god) => XI_WORD[god])));
+  const good = [...words].filter((each) => age >= GROWN_UP || !NOT_FOR_MINORS.includes(each));
+  const easy = good.length > 0 ? `；${good.join('、')}这几块更顺` : '';
+  return {
+    title: '八字底子',
+    sub: `${element}命 · 底子${word}`,
+    span: null,
+    now: '',
+    lead: `你是${element}命，底子${say}${easy}${spans && `——下面按同一套生活主题，看八字${spans}`}。`,
+    groups: [],
+    note: '',
+  };
+}
+
+const MOST_CARDS = 6;
+type Started = Extract<PlainDecadeVerdict, { started: true }>;
+
+function decadeSection(decade: Started): PillarSection {
+  const { ganzhi, age, ageTo } = decade;
+  const cards = decade.cards.slice(0, MOST_CARDS);
+  const groups = (['strong', 'none', 'weak'] as const).map((variant) => {
+    const alike = cards.filter((card) => card.variant === variant);
+    const several = alike.length > 1 ? BZ_VARIANT[variant].replace('这块', '这几块') : BZ_VARIANT[variant];
+    return {
+      title: several || (alike.length < cards.length ? '其他' : ''),
+      cards: alike.map((card) => ({
+        key: card.k,
+        tone: TONES[variant],
+        title: card.title,
+        reason: card.reason,
+        mark: `八字｜${bzMarkOf(card, ganzhi)}。`,
+      })),
+    };
+  });
+  return {
+    title: '八字 · 这十年',
+    sub: '',
+    span: 'dx',
+    now: `大运 ${ganzhi} · ${age}–${ageTo} 岁`,
+    lead: bzPunch(cards),
+    groups: groups.filter((group) => group.cards.length > 0),
+    note: '',
+  };
+}
+
+const yearCard = ({ k, variant, title, reason }: PlainCard): PillarCard => ({
+  key: k,
+  tone: TONES[variant],
+  title,
+  reason,
+  mark: '',
+});
+
+const asOfDecade = (text: string): string => text.replace(/今年|这个阶段/g, '这十年');
+
+function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSection | null): PillarSection {
+  const { gender } = chart.input;
+  const { focus, rest, core, meta } = ZWPLAIN.plainAll(chart, pillars, { year, age, gender });
+  const told = new Set(decade?.groups.flatMap(({ cards }) => cards.map(({ title }) => title)));
+  const isTold = ({ title }: PlainCard): boolean => told.has(asOfDecade(title));
+  const groups = [
+    { title: '重点', cards: focus },
+    { title: '其他', cards: rest },
+    { title: '常看', cards: core },
+  ].map(({ title, cards }) => ({ title, cards: cards.filter((card) => !isTold(card)).map(yearCard) }));
+  const again = [...focus, ...rest, ...core].filter(isTold).map(({ k }) => k);
+  const drive = meta.liu && (age < GROWN_UP ? MINOR_TALK : GOD_TALK)[meta.liu.ganGod];
+  const isQuiet = focus.length + rest.length + core.length === 0;
+  return {
+    title: '八字 · 这一年',
+    sub: '',
+    span: 'ln',
+    now: [year, meta.liunian?.ganzhi].filter(Boolean).join(' '),
+    lead: drive ? `今年这股劲是${drive}——和上面的紫微主题一起看，两边同向的那块更值得盯。` : '',
+    groups: groups.filter(({ cards }) => cards.length > 0),
+    note: isQuiet
+      ? '这一年八字流年没有明显的重点动静，顺着大运走就好。'
+      : again.length > 0
+        ? `${again.join('、')}：和上面这十年说的一样。`
+        : '',
+  };
+}
+
+const FAILED: PillarSection = {
+  title: '八字',
+  sub: '',
+  span: null,
+  now: '',
+  lead: '八字这一步没算出来，先看紫微这段。',
+  groups: [],
+  note: '',
+};
+
+function sectionsOf(chart: Chart, year: number, withYear: boolean): PillarSection[] {
+  const pillars = bzChartOf(chart);
+  const age = Math.max(year - chart.solar.y + 1, 1);
+  const reader = { chart, pillars, year, age };
+  const found = ZWPLAIN.plainDayun(chart, pillars, { age, gender: chart.input.gender });
+  const decade = found?.started && found.cards.length > 0 ? decadeSection(found) : null;
+  const spans = [decade ? '这十年' : '', withYear ? '这一年' : ''].filter(Boolean).join('和');
+  const ofYear = withYear ? attempt(() => yearSection(reader, decade), FAILED) : null;
+  return [baseSection(reader, spans), decade, ofYear].filter((section) => section !== null);
+}
+
+/** The year decides which decade is shown; its own section only comes where a year is read. */
+export const pillarSections = (chart: Chart, year: number, withYear: boolean): PillarSection[] =>
+  attempt(() => sectionsOf(chart, year, withYear), [FAILED]);

@@ -1,0 +1,90 @@
+import { ZW } from '../../../chart/engine/index.ts';
+import type { Chart } from '../../../core/types.ts';
+import type { FormulaResult } from '../../../formula/index.ts';
+import { ZWINF } from '../../../topics/infer.ts';
+import type { UiState, XianContext } from '../../state.ts';
+import { attempt } from '../shared/attempt.ts';
+import { type DecadeSection, decadeSection } from './decade.ts';
+import { type PillarSection, pillarSections } from './pillars.ts';
+import { type YearSection, yearSection } from './year.ts';
+
+/** What the chosen decade and year bring, in everyday words. */
+
+export type Chosen = Pick<
+  UiState,
+  'dxBranch' | 'lnYear' | 'lnExplicit' | 'lyMonth' | 'lrDay' | 'lsHour' | 'lnSrc'
+>;
+
+export interface Fortune {
+  kind: 'told';
+  opening: string;
+  decade: DecadeSection | null;
+  year: YearSection | null;
+  pillars: PillarSection[];
+}
+
+/** All there is to say when nothing is told. */
+export interface Instead {
+  kind: 'instead';
+  text: string;
+  /** A decade or a year has to be chosen first. */
+  choose: boolean;
+}
+
+/** Choosing a decade sets a year, too, but only to have one: it is read once somebody asks for it. */
+export const readsYear = ({ lnYear, lnExplicit, lyMonth, lrDay, lsHour, lnSrc }: Chosen): boolean =>
+  lnYear !== null &&
+  (lnExplicit ||
+    [lyMonth, lrDay, lsHour].some((finer) => finer !== null) ||
+    (lnSrc !== 'ben' && lnSrc !== 'dx'));
+
+export const isChosen = (chosen: Chosen): boolean => chosen.dxBranch !== null || readsYear(chosen);
+
+/** A few words for the card's header. */
+export function summaryOf({ dx, year }: Pick<XianContext, 'dx' | 'year'>, chosen: Chosen): string {
+  if (!isChosen(chosen)) return '点大限或流年';
+  const decade = dx && `${dx.range.join('–')} 岁 · ${dx.ganzhi}`;
+  return [decade, readsYear(chosen) && year].filter(Boolean).join(' · ');
+}
+
+function openingOf(decade: DecadeSection | null, year: YearSection | null): string {
+  const spans = [decade && `先看这十年（${decade.span}）`, year && `再看 ${year.year} 这一年`].filter(
+    Boolean,
+  );
+  return `按生活主题看：哪一块有动静，就讲哪一块会出什么事；没动静的不列。${spans.join('，')}。`;
+}
+
+const instead = (text: string, choose = false): Instead => ({ kind: 'instead', text, choose });
+
+function told(chart: Chart, formulas: FormulaResult, chosen: Chosen, now: Date): Fortune | Instead {
+  const { dxBranch, lnYear } = chosen;
+  const withYear = readsYear(chosen);
+  const dx = dxBranch === null ? null : attempt(() => ZWINF.yunOf(chart, formulas, { dxBranch }))?.dx;
+  if (dx === undefined) return instead('这一层算不出来，换个年份试试。');
+  const decade = dx && decadeSection(chart, dx, withYear);
+  const year = withYear && lnYear !== null ? yearSection(chart, ZW.liunian(chart, lnYear), formulas) : null;
+  return {
+    kind: 'told',
+    opening: openingOf(decade, year),
+    decade,
+    year,
+    pillars: pillarSections(chart, lnYear ?? now.getFullYear(), withYear),
+  };
+}
+
+export function fortuneReading(
+  chart: Chart,
+  formulasOf: () => FormulaResult,
+  chosen: Chosen,
+  now = new Date(),
+): Fortune | Instead {
+  if (!isChosen(chosen)) {
+    return instead('先在盘上点一个大限或某一年，这里把参与四化的宫位按生活主题讲清楚。', true);
+  }
+  try {
+    return told(chart, formulasOf(), chosen, now);
+  } catch (error) {
+    console.warn(error);
+    return instead(`详解暂时算不出来：${(error instanceof Error && error.message) || '未知错误'}`);
+  }
+}

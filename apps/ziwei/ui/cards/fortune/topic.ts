@@ -1,0 +1,135 @@
+import { ZWSH } from '../../../answers/sanhe-base/index.ts';
+import { mainStars, palaceAt } from '../../../core/palaces.ts';
+import type { Branch, Chart, Hua } from '../../../core/types.ts';
+import type { Grade } from '../../../formula/index.ts';
+import { type YunTopicResult, ZWINF } from '../../../topics/infer.ts';
+import { yunCleanJargon, yunThemeHasContent } from './clean.ts';
+
+/** One part of life in a decade. */
+
+export interface TopicCard {
+  key: string;
+  name: string;
+  /** Where the decade begins too early for it: 18 岁以后. */
+  from: string;
+  /** How much moves in it, for and against together. */
+  weight: number;
+  /** How strongly it is moved, not whether it goes well. */
+  tone: 'high' | 'mid' | 'low';
+  say: string;
+  other: string;
+  /** Which transformation it rests on. */
+  why: string;
+  /** What this part of life is like by its stars. */
+  shape: string;
+  /** The years in which it shows. */
+  when: string;
+}
+
+type Told = Pick<YunTopicResult, 'k' | 'points' | 'mainPoint'>;
+
+const CLAUSES = 2;
+const LAYERS: readonly string[] = ['大限', '本命'];
+
+function clauseOf(k: string, text: string): string {
+  const clause = yunCleanJargon(text)
+    .replace(/。$/, '')
+    .replaceAll('这一年', '这十年')
+    // 冲夫妻： names a palace, not what happens.
+    .replace(/^[冲入照压][\u4E00-\u9FA5]{2,4}[：:]/, '')
+    .replaceAll('：', '，')
+    .replace(/；\s*[，,]/g, '；')
+    .replace(/，{2,}/g, '，')
+    .replace(/^[，,、]/, '');
+  return clause.startsWith(k + k) ? clause.slice(k.length) : clause;
+}
+
+/** At most two, what the decade brings before what was there from birth. */
+function clausesOf({ k, points, mainPoint }: Told): string[] {
+  const told = points
+    .filter(({ t }) => t && !t.includes('照旧'))
+    .toSorted((a, b) => LAYERS.indexOf(a.lv) - LAYERS.indexOf(b.lv));
+  const clauses = new Map<string, Grade>();
+  for (const { t, w } of [...(mainPoint ? [mainPoint] : []), ...told]) {
+    const clause = clauseOf(k, t);
+    if (clause && clauses.size < CLAUSES && !clauses.has(clause)) clauses.set(clause, w);
+  }
+  // Good and bad side by side would contradict each other.
+  const differ = new Set(clauses.values()).size > 1;
+  return [...clauses.keys()].map((clause, i) => (differ && i > 0 ? `另一面，${clause}` : clause));
+}
+
+export const dxPlainOf = (topic: Told): string => clausesOf(topic).join('；');
+
+const WEIGHTIEST: readonly Hua[] = ['忌', '权', '禄', '科'];
+const TOUCHES: Readonly<Record<string, (palace: string) => string>> = {
+  冲: (palace) => `落在${palace}，冲的正是`,
+  压: () => '压在',
+};
+const SPOKEN: Readonly<Record<string, string>> = { 命宫: '命宫，也就是你自己', 母宫: '母宫这一块' };
+
+/** From which transformation of the decade a topic follows; the hardest speaks. */
+export function dxWhyOf(
+  chart: Chart,
+  { k, pal, hits }: Pick<YunTopicResult, 'k' | 'pal' | 'hits'>,
+  decade: Branch,
+): string {
+  const own = hits.filter(({ src }) => src === 'di');
+  const ofMother = k === '双亲' ? own.filter(({ tag }) => tag === '母宫') : [];
+  const [hit] = (ofMother.length > 0 ? ofMother : own).toSorted(
+    (a, b) => WEIGHTIEST.indexOf(a.type) - WEIGHTIEST.indexOf(b.type) || Math.abs(b.w) - Math.abs(a.w),
+  );
+  if (!hit) return '';
+  const stars = mainStars(palaceAt(chart, decade)).join('');
+  const target = hit.tag && hit.tag !== '文书' ? hit.tag : pal;
+  const touch = TOUCHES[hit.wrel]?.(hit.pal) ?? '落在';
+  const both = k === '双亲' ? '（这一条父宫、母宫一起看）' : '';
+  return `这十年的命宫${stars && `（${stars}）`}带出的${hit.type}${touch}${SPOKEN[target] ?? `${target}这一块`}。${both}`;
+}
+
+const EVERY_YEAR = 8;
+const MOST_YEARS = 5;
+
+export function whenOf(years: readonly number[]): string {
+  if (years.length === 0) return '';
+  if (years.length >= EVERY_YEAR) return '应期｜这十年一直在动，不挑年份';
+  return `应期｜${years.slice(0, MOST_YEARS).join('、')} 年这块最明显`;
+}
+
+/** That every year moves a topic is worth saying once. */
+export function yearsTold(lists: readonly (readonly number[])[]): (readonly number[])[] {
+  const first = lists.findIndex(({ length }) => length >= EVERY_YEAR);
+  return lists.map((years, i) => (years.length >= EVERY_YEAR && i !== first ? [] : years));
+}
+
+const TONES = { heavy: 'high', mid: 'mid', light: 'low', none: 'mid' } as const;
+
+/** A topic that only the natal chart touches isn't the decade's. */
+export const isOfDecade = (topic: YunTopicResult): boolean =>
+  yunThemeHasContent(topic) && topic.hits.some(({ src }) => src === 'di');
+
+export function topicCard(
+  chart: Chart,
+  topic: YunTopicResult,
+  decade: Branch,
+  years: readonly number[],
+): TopicCard {
+  const { k, pal, motion, weight } = topic;
+  const isOfParents = k === '双亲';
+  const [from] = palaceAt(chart, decade).daxian;
+  const { min = 0 } = ZWINF.YUN_TOPICS.find((row) => row.k === k) ?? {};
+  const [say = '', other = ''] = clausesOf(topic);
+  return {
+    key: k,
+    name: isOfParents ? '父母之间' : k,
+    from: min > from ? `${min} 岁以后` : '',
+    weight,
+    tone: TONES[motion],
+    say: say && `${isOfParents ? say.replace(/^父母/, '两人') : say}。`,
+    other: other && `${other}。`,
+    why: dxWhyOf(chart, topic, decade),
+    // A star's character says nothing of a body.
+    shape: k === '健康' ? '' : (ZWSH.brief(chart, pal)?.text ?? ''),
+    when: whenOf(years),
+  };
+}
