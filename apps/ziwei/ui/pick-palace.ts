@@ -2,6 +2,7 @@ import type { Branch } from '../core/types.ts';
 import { setFold } from './fold.ts';
 import { render } from './render.ts';
 import { state } from './state.ts';
+import './pick-palace.css';
 
 let pick: number | undefined;
 
@@ -14,28 +15,23 @@ export function pickPalace(branch: Branch | null, tellFace = true): void {
   pick = window.setTimeout(() => {
     render('palace', tellFace);
     if (branch !== null) showDetail();
-    else if (isSheet()) setFold('palace', true);
+    else if (detail()?.classList.contains('picked')) setFold('palace', true);
   }, 90);
 }
 
 const detail = (): HTMLElement | null => document.querySelector('.card[data-card="palace"]');
 
-/** Where there is no room beside the chart, the card comes up from the foot of the window. */
-function isSheet(): boolean {
-  const card = detail();
-  return card !== null && getComputedStyle(card).position === 'fixed';
-}
-
-/** Opens the palace's card where both it and the chart are seen. */
+/** Opens the palace's card where both it and the chart are seen: beside the chart, else at the foot of the window. */
 function showDetail(): void {
   const card = detail();
-  if (!card) return;
+  const chart = document.getElementById('chart')?.getBoundingClientRect();
+  const readings = document.getElementById('readings')?.getBoundingClientRect();
+  if (!card || !chart || !readings) return;
+  const isSheet = readings.left < chart.right;
   setFold('palace', false);
   card.classList.add('picked');
+  card.classList.toggle('sheet', isSheet);
+  card.scrollTop = 0;
   const { top } = card.getBoundingClientRect();
-  if (isSheet()) {
-    card.scrollTop = 0;
-    const chart = document.getElementById('chart')?.getBoundingClientRect();
-    if (chart && chart.bottom > top) scrollBy({ top: chart.bottom - top });
-  } else if (top < 0 || top > innerHeight / 2) card.scrollIntoView();
+  if (isSheet && chart.bottom > top) scrollBy({ top: chart.bottom - top });
 }

@@ -49,6 +49,8 @@ export const saveSettings = (): boolean => writeJson(deviceStore, KEY, state.set
 export function applySettings(): void {
   const root = document.documentElement;
   root.style.zoom = String(state.settings.uiScale);
+  // Heights of the window come zoomed.
+  root.style.setProperty('--vh', `${1 / state.settings.uiScale}vh`);
   root.classList.toggle('result-mode', !state.settings.teach);
 }
 
