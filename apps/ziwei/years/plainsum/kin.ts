@@ -15,7 +15,8 @@ interface KinLine {
 
 /** Business partners are no family; the young have no partner yet, and an old person's parents are memories. */
 const LEFT_OUT: Readonly<Record<Stage, RegExp>> = {
-  child: /合伙|另一半|孩子/,
+  // Nor does a child rule its parents.
+  child: /合伙|另一半|孩子|^你管着/,
   young: /合伙|另一半|孩子/,
   working: /合伙/,
   retired: /合伙|父|母/,

@@ -14,7 +14,11 @@ function heading(title: string) {
   return html`<h3 class="ps-h">${title.slice(0, remark)}<small>${title.slice(remark)}</small></h3>`;
 }
 
-const line = (text: string) => html`<p class="ps-l">${text}</p>`;
+/** The days on which a matter shows stand behind a wide space. */
+function line(text: string) {
+  const [said, days] = text.split('\u3000');
+  return html`<p class="ps-l">${said}${days ? html`<small>${days}</small>` : nothing}</p>`;
+}
 
 /** The first line speaks for the section; the others come with a tap. */
 function section({ title, lines: [first, ...others], isChosen }: CheckSection, index: number) {
