@@ -21,8 +21,6 @@ export interface ReadingCard {
   content(view: View): unknown;
   /** A few words that stay in sight while the card is folded. */
   sum?(view: View): string;
-  /** More controls for the header. */
-  controls?(): unknown;
   note?: string;
   /** Its sentences are shown without hedges. */
   isFirm?: boolean;
@@ -30,7 +28,7 @@ export interface ReadingCard {
 
 const capital = (key: string): string => key.charAt(0).toUpperCase() + key.slice(1);
 
-function frame({ key, title, body, sum, controls, note }: ReadingCard, mode = '') {
+function frame({ key, title, body, sum, note }: ReadingCard, mode = '') {
   const heading = `hd${capital(key)}`;
   const toggle = `tg${capital(key)}`;
   return html`
@@ -38,7 +36,6 @@ function frame({ key, title, body, sum, controls, note }: ReadingCard, mode = ''
       <header class="card-hd" data-fold=${key}>
         <h2 id=${heading}>${title}</h2>
         ${sum ? html`<span class="card-sum" id="${key}Sum"></span>` : nothing}
-        ${controls?.() ?? nothing}
         <button type="button" class="fold" id=${toggle} aria-labelledby="${toggle} ${heading}">收起</button>
       </header>
       ${note ? html`<p class="card-note teach-only" id="${key}Note">${note}</p>` : nothing}

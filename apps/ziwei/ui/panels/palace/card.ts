@@ -24,14 +24,16 @@ const star = ({ name, born, kind, text }: ReturnType<typeof starRows>[number]) =
 
 /** How other palaces' points of view name this one. */
 function rotationNames(chart: Chart, { index }: Palace) {
-  const names = ZWZ.aliasOf(index);
+  const names = ZWZ.aliasOf(index)
+    .map((alias) => ({ ...alias, sense: alias.src === '例' ? alias.sense : senseFor(chart, alias.sense) }))
+    .filter(({ sense }) => sense !== '');
   if (!names.length) return nothing;
   return html`
     <details class="zhuan-box">
       <summary>转 宫 法 · 本 宫 写 法 <small>${names.length} 条</small></summary>
       ${names.map(
         ({ rel, sense, src }) =>
-          html`<p><b>&lt;${rel}&gt;</b> ${senseFor(chart, sense) || sense} ${src === 'p01' ? nothing : html`<small>${src}</small>`}</p>`,
+          html`<p><b>&lt;${rel}&gt;</b> ${sense} ${src === 'p01' ? nothing : html`<small>${src}</small>`}</p>`,
       )}
     </details>`;
 }
@@ -53,7 +55,9 @@ const selectedPalace = (chart: Chart): Palace => palaceAt(chart, state.selectedB
 function content(view: View) {
   const { chart } = view;
   const palace = selectedPalace(chart);
-  const reading = readBox(chart, palace);
+  const stars = starRows(chart, palace);
+  const told = stars.map(({ text }) => text).join('\n');
+  const reading = readBox(chart, palace, told);
   const teach = !RESULT_ONLY.on;
   const { facts, more } = sectionsOf(view, palace);
   return html`
@@ -63,7 +67,7 @@ function content(view: View) {
     </header>
     ${teach ? html`<p class="tip">${ZW.PALACE_INFO[palace.name]}</p>${rotationNames(chart, palace)}` : nothing}
     <div class="dgrid">
-      <section class="pal-sec pal-stars"><h3>星 曜</h3><ul>${starRows(chart, palace).map(star)}</ul></section>
+      <section class="pal-sec pal-stars"><h3>星 曜</h3><ul>${stars.map(star)}</ul></section>
       ${reading ? readBoxView(reading) : nothing}
       <div class="pal-facts">${facts.map(section)}</div>
       <div class="pal-more">${more.map(section)}</div>

@@ -30,7 +30,7 @@ test('a child’s chart keeps to what a child may read', () => {
   const child = ZW.chartFromSolar({ y: 2020, m: 5, d: 15, hourZhi: 5, gender: 'f' });
   const told = (chart: typeof CHART) => JSON.stringify(kinSection(chart, palaceOf(chart, '夫妻'), 'ben'));
   expect(told(CHART)).toContain('性关系');
-  expect(told(child)).not.toContain('性关系');
+  expect(told(child)).not.toMatch(/性关系|桃花/);
 });
 
 test.each([

@@ -39,7 +39,8 @@ function readingOf(chart: Chart, { name, stars, branch }: Palace): PalaceReading
   return reading && chart.input.gender === 'm' ? scrubFemale(reading) : reading;
 }
 
-export function readBox(chart: Chart, palace: Palace): ReadBox | null {
+/** `told` is what the card has said of the stars already. */
+export function readBox(chart: Chart, palace: Palace, told = ''): ReadBox | null {
   const reading = readingOf(chart, palace);
   if (!reading) return null;
   const { title, branch, gist, body, borrow = '', good, bad, fit, stars, traits, mods } = reading;
@@ -53,7 +54,9 @@ export function readBox(chart: Chart, palace: Palace): ReadBox | null {
     stars: stars.map((star) => ({ key: bright(star.name, star.bright), text: star.text })),
     traits: traits.map(({ name, bright: grade, q, o, k, y, j, h, corr }) => ({
       name: bright(name, grade),
-      rows: present({ 性: q, 长: o, 短: k, 象: y, 忌: j, 身: h, 纠: corr }),
+      rows: present({ 性: q, 长: o, 短: k, 象: y, 忌: j, 身: h, 纠: corr }).filter(
+        ({ text }) => !told.includes(text),
+      ),
     })),
     minor: minor.map(({ name }) => ({ key: name, text: ZWAX.line(name) || starInfo(name)?.desc || '' })),
     mods,
