@@ -15,6 +15,8 @@ export interface LrAsk {
   ask: string;
   /** Empty: never detected, only picked. */
   kw: readonly string[];
+  /** Its words mean this only beside one of these. */
+  beside?: readonly string[];
   ans: Six<string>;
   how: string;
   /** How its time is told: in days ahead, or in palace numbers of days or months. */
@@ -26,7 +28,7 @@ const words = (text: string): string[] => text.split(' ');
 /** Some words settle what a question is about, whatever else it names: they count many times over. */
 const settling = (text: string): string[] => words(text).flatMap((word) => Array<string>(9).fill(word));
 
-const ANIMALS = settling('宠物 猫 狗 鹦鹉 仓鼠 兔子 乌龟 毛孩子');
+const ANIMALS = words('宠物 猫 狗 鹦鹉 仓鼠 兔子 乌龟 毛孩子');
 
 export const ASKS: readonly LrAsk[] = [
   {
@@ -52,7 +54,7 @@ export const ASKS: readonly LrAsk[] = [
     s: '讨债回款',
     ask: '这笔钱能要回来吗？',
     kw: words(
-      '要回来 要得回 要不回 欠款 欠钱 欠我 拖欠 还钱 还我 能还 回款 尾款 货款 讨债 借出去 借给 不还 借的钱',
+      '要回来 要得回 要不回 欠款 欠钱 欠我 拖欠 还钱 钱什么时候还 还我 能还 回款 尾款 货款 讨债 借出去 借给 不还 借的钱',
     ),
     ans: [
       '要得回来，只是急不得，心平气和地把还款日写定，比天天催管用。',
@@ -155,7 +157,7 @@ export const ASKS: readonly LrAsk[] = [
     cat: '求财投资',
     s: '卖房卖车',
     ask: '房子（车子）能卖出去吗？',
-    kw: words('卖掉 卖出 好卖 出售 转让 脱手 买家 能卖 要卖 卖不 卖房 卖车'),
+    kw: words('卖掉 卖得掉 卖出 好卖 出售 转让 脱手 买家 能卖 要卖 卖不 卖房 卖车'),
     ans: [
       '卖得出去，价格别急着降，把东西收拾干净，等合适的买家上门。',
       '要多等一阵，看的人有、下决心的少，照片和说明重新整理一遍。',
@@ -448,7 +450,7 @@ export const ASKS: readonly LrAsk[] = [
     cat: '官司是非',
     s: '被欺负',
     ask: '被人欺负了，该怎么办？',
-    kw: words('欺负 霸凌 欺凌 孤立 排挤 网暴 嘲笑 起外号 针对我'),
+    kw: words('欺负 孤立 排挤 嘲笑 起外号 针对我').concat(settling('霸凌 欺凌 网暴')),
     ans: [
       '错不在被欺负的人，把谁、哪天、做了什么记下来，再告诉老师或主管。',
       '忍着不会自己停，截图和记录攒起来，一处没人管就再找上一级。',
@@ -550,7 +552,7 @@ export const ASKS: readonly LrAsk[] = [
     cat: '疾病医药',
     s: '宠物健康',
     ask: '宠物的身体会好吗？',
-    kw: ANIMALS,
+    kw: settling(ANIMALS.join(' ')),
     ans: [
       '偏平稳，吃喝和精神照旧就不用慌，有变化记下来说给宠物医生听。',
       '好得慢，会有反复，药别自己停，吃的也先别换来换去。',
@@ -692,7 +694,8 @@ export const ASKS: readonly LrAsk[] = [
     cat: '失物寻人',
     s: '宠物走丢',
     ask: '走丢的猫狗能回来吗？',
-    kw: ANIMALS.concat(words('走丢 丢了 丢 不见 飞走 没回 回来 找 猫跑 狗跑 鼠跑')),
+    kw: settling(ANIMALS.join(' ')).concat(words('走丢 丢了 丢 不见 飞走 没回 回来 找 猫跑 狗跑 鼠跑')),
+    beside: ANIMALS,
     ans: [
       '多在近处躲着，夜里安静时带上它熟悉的食物，在楼下轻声叫。',
       '会慢一些，车底、地下室和水沟边都看看，每天同一时间去找。',
@@ -845,7 +848,7 @@ export const ASKS: readonly LrAsk[] = [
     cat: '工作求职',
     s: '升职加薪',
     ask: '这次能升职加薪吗？',
-    kw: words('升职 加薪 涨工资 工资 涨 晋升 提拔 转正 试用期 职称 竞聘 年终奖'),
+    kw: words('升职 加薪 涨薪 涨工资 工资 涨 晋升 提拔 转正 试用期 职称 竞聘 年终奖'),
     ans: [
       '有望一步一步地升，先把现在的位置坐稳，不必急着表功。',
       '会往后拖，人选可能改几回，把成绩整理成一页，随时能交。',
@@ -862,7 +865,7 @@ export const ASKS: readonly LrAsk[] = [
     cat: '孕育求子',
     s: '备孕',
     ask: '什么时候能怀上？',
-    kw: words('怀孕 怀上 备孕 求子 要孩子 试管 生孩子 好孕 二胎 孕'),
+    kw: words('怀孕 怀上 备孕 求子 要孩子 有孩子 时候有孩子 试管 生孩子 好孕 二胎 孕'),
     ans: [
       '偏平稳，不用数着日子焦虑，作息规律、按时检查，从容地等。',
       '会来得慢些，试得久了就夫妻一起去检查，这不是谁一个人的事。',
@@ -913,7 +916,9 @@ export const ASKS: readonly LrAsk[] = [
     cat: '孕育求子',
     s: '孩子去留',
     ask: '这个孩子要不要留下？',
-    kw: words('打掉 打胎 堕胎 人流 意外怀孕 要不要留 留下 不想要孩子'),
+    kw: words(
+      '打掉 打胎 堕胎 人流 意外怀孕 孩子要不要留 留下孩子 留下这个孩子 留不留孩子 孩子留不留 不想要孩子',
+    ),
     ans: [
       '不必今天就定，先去医院确认孕周和身体，再听听自己的心。',
       '犹豫很正常，把难处和能依靠的人写下来，约医生谈一次。',
@@ -1105,7 +1110,7 @@ export const ASKS: readonly LrAsk[] = [
     s: '比赛胜负',
     ask: '这场比赛谁能赢？',
     kw: words(
-      '比赛 赢 对阵 对战 冠军 决赛 战队 球队 比分 胜负 足球 篮球 排球 网球 羽毛球 乒乓 电竞 上分 排位 vs VS bo3 BO3 bo5 BO5 bo7 BO7',
+      '比赛 赢 对阵 对战 世界杯 夺冠 冠军 决赛 战队 球队 比分 胜负 足球 篮球 排球 网球 羽毛球 乒乓 电竞 上分 排位 vs VS bo3 BO3 bo5 BO5 bo7 BO7',
     ),
     ans: [
       '沉得住气的一边更有希望赢，稳守、少送分，比急着求变管用。',
@@ -1179,7 +1184,7 @@ export const ASKS: readonly LrAsk[] = [
     cat: '其他事项',
     s: '天气',
     ask: '明天会下雨吗？',
-    kw: settling('天气 下雨 下雪 台风 出太阳 晴天 放晴 降温 暴雨 雨停'),
+    kw: settling('天气 下雨 下雪 下大 台风 出太阳 晴天 放晴 能晴 会晴 降温 暴雨 雨停'),
     ans: [
       '天气平稳，没有大起落，照平常穿衣出门，预报说有雨雪就带上伞。',
       '阴晴反复，下下停停拖得久，伞放进包里，洗晒的事往后推一推。',
@@ -1196,7 +1201,7 @@ export const ASKS: readonly LrAsk[] = [
     cat: '其他事项',
     s: '解梦',
     ask: '这个梦是什么意思？',
-    kw: settling('梦见 梦到 做梦 噩梦 梦里 解梦 这个梦'),
+    kw: settling('梦见 梦到 做梦 噩梦 怪梦 梦里 解梦 这个梦'),
     ans: [
       '心里还算安稳，梦里多是白天看过想过的事，不必当成预兆。',
       '有件旧事没放下，才会一再梦到，醒来写上几句，心就松一点。',
