@@ -3,15 +3,21 @@
 import { ageIn, decadeAt } from '../core/layers.ts';
 import { perChart } from '../core/memory.ts';
 import type { Chart } from '../core/types.ts';
-import { base } from './base.ts';
+import { type BaseOptions, base } from './base.ts';
 import { itemsOf } from './items.ts';
-import type { Category, FormulaCategory, FormulaItem, FormulaResult, FormulaTally, Layer } from './types.ts';
+import type {
+  Category,
+  FormulaBase,
+  FormulaCategory,
+  FormulaItem,
+  FormulaResult,
+  FormulaTally,
+  Layer,
+} from './types.ts';
 
-export interface EvaluateOptions {
-  daxianBranch?: number | null | undefined;
+export interface EvaluateOptions extends BaseOptions {
   /** The device's own year when neither year nor branch is given. */
   liunianYear?: number | null | undefined;
-  liunianBranch?: number | null | undefined;
 }
 
 function categoriesOf(items: readonly FormulaItem[]): FormulaCategory[] {
@@ -47,16 +53,21 @@ function tallyOf(items: readonly FormulaItem[], cats: readonly FormulaCategory[]
   };
 }
 
+/** The chart in a year; its decade is the one of that age unless another is asked for. */
+export function baseIn(chart: Chart, year: number | undefined, options: BaseOptions): FormulaBase {
+  const decade = year === undefined ? null : decadeAt(chart, ageIn(chart, year));
+  return base(chart, {
+    daxianBranch: options.daxianBranch ?? decade?.branch,
+    liunianBranch: options.liunianBranch ?? (year === undefined ? null : year - 4),
+  });
+}
+
 /** Several readings ask for the same year of a chart. */
 const resultsOn = perChart((_chart: Chart) => new Map<string, FormulaResult>());
 
 export function evaluate(chart: Chart, options: EvaluateOptions = {}): FormulaResult {
   const year = options.liunianYear ?? (options.liunianBranch == null ? new Date().getFullYear() : undefined);
-  const decade = year === undefined ? null : decadeAt(chart, ageIn(chart, year));
-  const B = base(chart, {
-    daxianBranch: options.daxianBranch ?? decade?.branch,
-    liunianBranch: options.liunianBranch ?? (year === undefined ? null : year - 4),
-  });
+  const B = baseIn(chart, year, options);
   const results = resultsOn(chart);
   const key = [B.anchor.大, B.anchor.流, year].join();
   const known = results.get(key);

@@ -6,9 +6,18 @@
 
 import { perChart } from '../core/memory.ts';
 import type { Chart } from '../core/types.ts';
-import { type Attempt, attemptsOf, describe, hitFocus, hitLvs, matchOf, type Scope } from './match.ts';
+import {
+  type Attempt,
+  attemptsOf,
+  describe,
+  hitFocus,
+  hitLvs,
+  holdsOn,
+  matchOf,
+  type Scope,
+} from './match.ts';
 import { RULES } from './rule-base.ts';
-import type { FormulaBase, FormulaHit, FormulaRule, RuleMatch } from './types.ts';
+import type { FormulaBase, FormulaHit, FormulaRule } from './types.ts';
 
 /** Rules of one category with the same clauses, which are told as one item. */
 export interface RuleGroup {
@@ -25,8 +34,12 @@ interface Try extends Attempt {
   order: number;
 }
 
-export interface Held extends Pick<Try, 'second' | 'order'> {
-  hit: FormulaHit;
+/** A try that holds. */
+export interface Held {
+  B: FormulaBase;
+  tried: Try;
+  /** Told when first asked for: a ranking asks for few of the thousands in a life. */
+  hit: FormulaHit | null;
 }
 
 interface Prepared {
@@ -78,30 +91,32 @@ export interface Found {
   held: ReadonlyMap<RuleGroup, readonly Held[]>;
 }
 
-function hitOf(B: FormulaBase, match: RuleMatch): FormulaHit {
+export function hitOf(held: Held): FormulaHit {
+  if (held.hit) return held.hit;
+  const match = matchOf(held.B, held.tried);
   const lvs = hitLvs(match);
   // Shared by every year that has it: a caller who wrote into it would change them all.
-  return Object.freeze({
+  const hit: FormulaHit = Object.freeze({
     pair: match.pair,
-    text: describe(B, match),
+    text: describe(held.B, match),
     lv: lvs.at(-1) ?? '本',
     lvs,
     f: hitFocus(match),
   });
+  held.hit = hit;
+  return hit;
 }
 
 function search(B: FormulaBase, scope: Scope): Found['held'] {
-  const held = new Map<RuleGroup, Held[]>();
-  for (const each of ready().tries[scope]) {
-    const match = matchOf(B, each);
-    if (!match) continue;
-    const { group, second, order } = each;
-    const hit = { second, order, hit: hitOf(B, match) };
-    const others = held.get(group);
-    if (others) others.push(hit);
-    else held.set(group, [hit]);
+  const all = new Map<RuleGroup, Held[]>();
+  for (const tried of ready().tries[scope]) {
+    if (!holdsOn(B, tried)) continue;
+    const held = { B, tried, hit: null };
+    const others = all.get(tried.group);
+    if (others) others.push(held);
+    else all.set(tried.group, [held]);
   }
-  return held;
+  return all;
 }
 
 const foundOn = perChart((_chart: Chart) => new Map<string, Found>());

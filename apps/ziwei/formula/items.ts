@@ -3,7 +3,7 @@
 import { perChart } from '../core/memory.ts';
 import type { Chart } from '../core/types.ts';
 import { base } from './base.ts';
-import { type Found, foundIn, type Held, type RuleGroup, ruleGroups } from './found.ts';
+import { type Found, foundIn, type Held, hitOf, type RuleGroup, ruleGroups } from './found.ts';
 import { SCOPES } from './match.ts';
 import { LV } from './roles.ts';
 import type { FormulaBase, FormulaHit, FormulaItem, FormulaRule, Layer, SwapRead } from './types.ts';
@@ -13,13 +13,13 @@ const byLayer = (a: { lv: Layer }, b: { lv: Layer }): number => LV.indexOf(a.lv)
 /** One hit for each description, the lasting layers first. */
 function distinct(held: readonly Held[]): FormulaHit[] {
   const hits: FormulaHit[] = [];
-  for (const { hit } of held) if (!hits.some(({ text }) => text === hit.text)) hits.push(hit);
+  for (const hit of held.map(hitOf)) if (!hits.some(({ text }) => text === hit.text)) hits.push(hit);
   return hits.length > 1 ? hits.sort(byLayer) : hits;
 }
 
 function secondReading(rule: FormulaRule, held: readonly Held[]): SwapRead | null {
   if (!rule.sw) return null;
-  const texts = distinct(held.filter(({ second }) => second === rule));
+  const texts = distinct(held.filter(({ tried }) => tried.second === rule));
   const lvs = LV.filter((layer) => texts.some(({ lv }) => lv === layer));
   return {
     ...rule.sw,
@@ -29,10 +29,10 @@ function secondReading(rule: FormulaRule, held: readonly Held[]): SwapRead | nul
   };
 }
 
-const isNatal = ({ hit: { pair } }: Held): boolean => pair.fl === '本' && pair.tl === '本';
+const isNatal = ({ tried: { pair } }: Held): boolean => pair.fl === '本' && pair.tl === '本';
 
 function itemOf({ key, rules }: RuleGroup, held: readonly Held[]): FormulaItem {
-  const written = held.filter(({ second }) => second === null);
+  const written = held.filter(({ tried }) => tried.second === null);
   const hits = distinct(written);
   const seconds = rules.flatMap((rule) => secondReading(rule, held) ?? []);
   const [{ id, cat, sub, src, n, x, w, twin = '' }, ...alts] = rules;
@@ -72,7 +72,7 @@ function itemAmong(chart: Chart, group: RuleGroup, found: readonly Found[]): For
   const held = holding.flatMap((each) => each.held.get(group) ?? []);
   const item = itemOf(
     group,
-    held.sort((a, b) => a.order - b.order),
+    held.sort((a, b) => a.tried.order - b.tried.order),
   );
   items.set(key, item);
   return item;
@@ -83,6 +83,14 @@ const natalItems = perChart((chart: Chart): readonly FormulaItem[] => {
   const natal = [foundIn(B, '')];
   return ruleGroups().map((group) => itemAmong(chart, group, natal));
 });
+
+/** The items of these groups that hold. */
+export function heldItems(B: FormulaBase, groups: readonly RuleGroup[]): FormulaItem[] {
+  const found = SCOPES.map((scope) => foundIn(B, scope));
+  return groups
+    .filter((group) => found.some(({ held }) => held.has(group)))
+    .map((group) => itemAmong(B.chart, group, found));
+}
 
 /** Every item, whether it holds or not; few of them change with the decade and the year. */
 export function itemsOf(B: FormulaBase): readonly FormulaItem[] {

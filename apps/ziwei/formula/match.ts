@@ -51,14 +51,20 @@ export function attemptsOf(texts: readonly string[]): Attempt[] {
 }
 
 /** Most attempts fail, thousands in a life: nothing is built before all conditions hold. */
-export function matchOf(B: FormulaBase, { pair, tests }: Attempt): RuleMatch | null {
-  for (const { holds, layers } of tests) if (!holds(B, layers)) return null;
+export function holdsOn(B: FormulaBase, { tests }: Attempt): boolean {
+  for (const { holds, layers } of tests) if (!holds(B, layers)) return false;
+  return true;
+}
+
+export function matchOf(B: FormulaBase, { pair, tests }: Attempt): RuleMatch {
   const parts = tests.flatMap(({ holds, layers }) => holds(B, layers)?.() ?? []);
   return { pair: { ...pair }, parts };
 }
 
 export const testRule = (B: FormulaBase, rule: { r: readonly string[] }): RuleMatch[] =>
-  attemptsOf(rule.r).flatMap((attempt) => matchOf(B, attempt) ?? []);
+  attemptsOf(rule.r)
+    .filter((attempt) => holdsOn(B, attempt))
+    .map((attempt) => matchOf(B, attempt));
 
 export function testClause(B: FormulaBase, clause: FormulaClause, pair: LayerPair): ClauseMatch | null {
   const test = testOf(clause, pair);

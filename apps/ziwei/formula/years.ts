@@ -3,8 +3,11 @@
 import { ZW } from '../chart/engine/index.ts';
 import { yearOfAge } from '../core/layers.ts';
 import type { Chart } from '../core/types.ts';
+import type { BaseOptions } from './base.ts';
 import { parsedOrNull } from './clause.ts';
-import { type EvaluateOptions, evaluate } from './evaluate.ts';
+import { baseIn } from './evaluate.ts';
+import { type RuleGroup, ruleGroups } from './found.ts';
+import { heldItems } from './items.ts';
 import type {
   Category,
   DecadeSpan,
@@ -15,7 +18,7 @@ import type {
   YearRank,
 } from './types.ts';
 
-const writesDecadeToYear = ({ key }: FormulaItem): boolean =>
+const writesDecadeToYear = ({ key }: Pick<FormulaItem, 'key'>): boolean =>
   key.split('&').some((text) => {
     const c = parsedOrNull(text);
     return c?.k === 'fly' && c.flGiven && c.tlGiven && c.fl === '大' && c.tl === '流';
@@ -69,27 +72,41 @@ export const THEME_KEY = THEMES.map(({ k }) => k);
 
 export const themeOf = (key?: string): Theme => THEMES.find(({ k }) => k === key) ?? CAREER;
 
-function rankYear(chart: Chart, year: number, theme: Theme, options: EvaluateOptions): YearRank {
-  const result = evaluate(chart, { ...options, liunianYear: year });
-  const items = result.items.filter(theme.f);
-  const named = (grade: Grade) => items.filter(({ hit, w }) => hit && w === grade).map(({ n }) => n);
+/** What a ranking looks at: the formulas of its theme, and those by which a decade presses on a year. */
+interface Asked {
+  theme: readonly RuleGroup[];
+  pressing: readonly RuleGroup[];
+}
+
+function askedOf(theme: Theme): Asked {
+  const groups = ruleGroups();
+  return {
+    theme: groups.filter(({ rules: [rule] }) => theme.f(rule)),
+    pressing: groups.filter(writesDecadeToYear),
+  };
+}
+
+function rankYear(chart: Chart, year: number, asked: Asked, options: BaseOptions): YearRank {
+  const B = baseIn(chart, year, options);
+  const items = heldItems(B, asked.theme);
+  const named = (grade: Grade) => items.filter(({ w }) => w === grade).map(({ n }) => n);
   const good = named('吉');
   const bad = named('凶');
   const neutral = named('象');
   return {
     year,
     ganzhi: ZW.liunian(chart, year).ganzhi,
-    branch: result.anchor.流,
-    dx: result.anchor.大,
+    branch: B.anchor.流,
+    dx: B.anchor.大,
     score: good.length - bad.length,
     ji: good.length,
     xiong: bad.length,
     xiang: neutral.length,
-    hit: good.length + bad.length + neutral.length,
-    total: items.length,
+    hit: items.length,
+    total: asked.theme.length,
     good: good.slice(0, 3),
     bad: bad.slice(0, 3),
-    da: daFlow(result).map(({ n }) => n),
+    da: daFlow({ items: heldItems(B, asked.pressing) }).map(({ n }) => n),
   };
 }
 
@@ -101,7 +118,7 @@ export interface RankOptions {
 
 /** The years for a question, best first. A year that can't be evaluated is left out. */
 export function rank(chart: Chart, { theme, years = [], daxianBranch }: RankOptions = {}): YearRank[] {
-  const asked = themeOf(theme);
+  const asked = askedOf(themeOf(theme));
   const rows = years.flatMap((year) => {
     try {
       return [rankYear(chart, year, asked, { daxianBranch })];
