@@ -89,7 +89,7 @@ export function jcSay(topicKey: TopicKey, { rel, role, type }: Pick<JcHit, 'rel'
   return (says[role] ?? says.冲)?.[type] ?? '';
 }
 
-/** What these hits say, each sentence once and at most so many. */
+/** What these hits say, each sentence once. */
 export const saysOf = (topicKey: TopicKey, hits: readonly JcHit[]): string[] => [
   ...new Set(hits.map((hit) => jcSay(topicKey, hit))),
 ];
