@@ -37,6 +37,15 @@ test('no two lives have the same years of gain, strain and study', () => {
   expect(repeated(years)).toEqual([]);
 });
 
+test('no reading names a year that nobody lives to see', () => {
+  const ages = CHARTS.slice(0, 60).flatMap((chart) =>
+    [ZWINF.wealth(chart), ZWINF.health(chart, now)].flatMap((reading) =>
+      [...(reading?.top ?? []), ...(reading?.low ?? [])].map(({ age }) => age),
+    ),
+  );
+  expect(Math.max(...ages)).toBeLessThanOrEqual(95);
+});
+
 const ASKED: [string, (chart: Chart) => Insight | null][] = [
   ['a topic', (chart) => ZWINF.jcRead(chart, now, null, '事业')],
   ['a year', (chart) => ZWINF.flowYear(chart, now)],

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { repeated, reworded } from '../fxvoice/sentences.fixture.ts';
 import { ZWINF } from './infer.ts';
 import { JC_SELF } from './teaching/says.ts';
-import { YOUNG_SAY } from './year/words.ts';
+import { RETIRED_SAY, YOUNG_SAY } from './year/words.ts';
 
 type Says = Readonly<Record<string, Readonly<Record<string, string>>>>;
 
@@ -21,9 +21,13 @@ test('200 sentences on the topics, short and plain, none twice, none that the co
 });
 
 test('48 sentences on a year, whose parts of life are named alike, so that a reading names each once', () => {
-  const palaces: Says[string][] = [...Object.values(ZWINF.FLOW_SAY), ...Object.values(YOUNG_SAY)];
+  const palaces: Says[string][] = [
+    ...Object.values(ZWINF.FLOW_SAY),
+    ...Object.values(YOUNG_SAY),
+    ...Object.values(RETIRED_SAY),
+  ];
   const says = palaces.flatMap((palace) => Object.values(palace));
-  expect(says).toHaveLength(48 + 8);
+  expect(says).toHaveLength(48 + 8 + 8);
   expect(says.filter((say) => say.length > 21 || FORBIDDEN.test(say))).toEqual([]);
   expect([...repeated(says), ...reworded(says)]).toEqual([]);
   const openings = palaces.map(

@@ -37,24 +37,28 @@ const GOOD = 4;
 const ABOVE_ZERO = 0.1;
 const HARD = -2;
 
-const METHOD =
-  '子女缘按子女宫的宫干四化与生年四化落点判，星曜只取象；应期逐年对照流年命宫、流年子女宫与四化落点。' +
-  '性别只按子女宫阴阳星的比例推，仅供参考，不当定论。';
+const METHOD = '子女缘按子女宫的宫干四化与生年四化落点判，星曜只取象';
+const METHOD_AHEAD =
+  '；应期逐年对照流年命宫、流年子女宫与四化落点。性别只按子女宫阴阳星的比例推，仅供参考，不当定论。';
 const ENDING = {
   m: '男命，得子看子女缘与年份；怀胎的身体面在女方，这里不推。',
   f: '女命，除子女缘外，流年疾厄叠子女位也算一条生育信号。',
 };
 
-function headOf(chart: Chart, { label, sig }: ChildBondResult): string {
+function headOf({ label, sig }: ChildBondResult): string {
   const reasons = weightiest(
     sig.filter(({ points }) => points !== 0),
     2,
   );
   const why = reasons.length > 0 ? `（${textsOf(reasons).join('；')}）` : '';
+  return `子女缘：${label}${why}`;
+}
+
+function sexText(chart: Chart): string {
   const lean = childSex(palaceOf(chart, '子女'));
   const sex = byLean(lean, '较可能是男孩', '较可能是女孩', '男孩女孩都可能');
   const who = lean.who.length > 0 ? `（${lean.who.slice(0, 3).join('、')}）` : '';
-  return `子女缘：${label}${why} —— ${sex}${who}`;
+  return ` —— ${sex}${who}`;
 }
 
 const pickOf = (year: ChildYear): ChildPick => ({ ...yearPick(year, 3), sex: year.sex });
@@ -65,6 +69,8 @@ export function child(
 ): ChildReading {
   const { gender } = chart.input;
   const bond = childBond(chart);
+  // Whose children are long born asks how they get on, not whether a boy or a girl will come.
+  const isPast = ageIn(chart, baseYear(result)) > LAST_AGE[gender];
   const ahead = winYears(chart)
     .years.filter((year) => {
       const age = ageIn(chart, year);
@@ -75,8 +81,8 @@ export function child(
   const top = good.length > 0 ? good : best(ahead, ABOVE_ZERO, 2);
   return {
     kind: 'child',
-    head: headOf(chart, bond),
-    detail: METHOD + ENDING[gender],
+    head: headOf(bond) + (isPast ? '' : sexText(chart)),
+    detail: METHOD + (isPast ? '。' : METHOD_AHEAD + ENDING[gender]),
     bond: bond.label,
     band: bandTxt(top.map(({ year }) => year)),
     soft: good.length === 0 && top.length > 0,

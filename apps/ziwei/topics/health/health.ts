@@ -9,7 +9,7 @@ import { baseYear, isMale, SHA6 } from '../shared/chart.ts';
 import { type BornRow, bornFlows, type FlowLine, flowsOf, sourceOf } from '../shared/flows.ts';
 import type { Insight } from '../shared/insight.ts';
 import { heaviestFirst } from '../shared/lines.ts';
-import { type YearPick, yearPick } from '../shared/year-picks.ts';
+import { nameable, type YearPick, yearPick } from '../shared/year-picks.ts';
 import { winYears } from '../shared/years.ts';
 import { type BodyParts, organOf } from './organs.ts';
 import { bodySay, CALM, EMPTY_SEAT, FOR_A_CHILD, FOR_A_MAN, METHOD, SHA_ILL } from './texts.ts';
@@ -95,6 +95,7 @@ export function health(
   const flow = bodyLines(chart, age);
   const { years, win } = winYears(chart);
   const scored = years.map((year) => bodyYear(chart, year, base));
+  const told = nameable(scored);
   return {
     kind: 'health',
     head: headOf(chart, flow, base),
@@ -105,8 +106,8 @@ export function health(
     flow,
     weak: weakParts(chart, base),
     lines: flow.slice(0, 4).map(({ src, t }) => ({ t: `${src} → ${t}`, w: 0 })),
-    top: best(scored, PRESSED, 3).map((year, i) => ({ ...pickOf(year, 1), worst: i === 0 })),
-    low: worst(scored, BELOW_ZERO, 2).map((year) => {
+    top: best(told, PRESSED, 3).map((year, i) => ({ ...pickOf(year, 1), worst: i === 0 })),
+    low: worst(told, BELOW_ZERO, 2).map((year) => {
       const pick = pickOf(year, -1);
       return { ...pick, ill: { ...pick.ill, risk: CALM } };
     }),

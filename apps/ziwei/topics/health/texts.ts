@@ -86,10 +86,11 @@ const YOUNG_FIELD = {
   ...HEALTH_FIELD,
   夫妻: '要好同学的事',
   子女: '玩耍',
-  财帛: '吃零食、买东西',
+  财帛: '兴趣班',
+  父母: '大人交代的事',
   官禄: '功课',
 };
-const RETIRED_FIELD = { ...HEALTH_FIELD, 官禄: '忙惯了的事' };
+const RETIRED_FIELD = { ...HEALTH_FIELD, 子女: '儿孙的事', 官禄: '忙惯了的事', 父母: '办手续' };
 
 function fieldsAt(age: number): typeof HEALTH_FIELD {
   if (age < 18) return YOUNG_FIELD;
@@ -106,7 +107,7 @@ const OWN = {
 const TO_FIELD = {
   禄: (field: string) => `体力多花在${field}上`,
   权: (field: string) => `${field}催着身体往前赶`,
-  科: (field: string) => `体检、看诊的记录多跟${field}有关`,
+  科: (field: string) => `因${field}不舒服时，去查一查就有说法`,
   忌: (field: string) => `不舒服常由${field}引起`,
 } satisfies Record<Hua, (field: string) => string>;
 

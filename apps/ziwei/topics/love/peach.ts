@@ -1,6 +1,7 @@
 /** Love in one year: how much is moving, of which kind, in which months, and how two people get on. */
 
 import { DIR12, fullName, mainStars, palaceAt, starHomes } from '../../core/palaces.ts';
+import { readerOf } from '../../core/reader.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
 import { examYear } from '../shared/asked-year.ts';
@@ -122,6 +123,7 @@ export function peach(
   );
   const love: LoveYear = {
     layer: at.layer,
+    reader: readerOf(chart, year),
     age,
     isYoung,
     label,

@@ -1,6 +1,7 @@
 /** What the reading of a year's love says. */
 
 import { ownSentence } from '../../core/own-sentence.ts';
+import { type Reader, suits } from '../../core/reader.ts';
 import type { YearLayer } from '../../core/types.ts';
 import type { FormulaItem, Grade } from '../../formula/index.ts';
 import type { InsightLine } from '../shared/insight.ts';
@@ -20,6 +21,7 @@ import {
 /** What was found, before it is told. */
 export interface LoveYear {
   layer: YearLayer;
+  reader: Reader;
   age: number | null;
   /** Not grown up: told as friendship, without the formulas for grown-ups. */
   isYoung: boolean;
@@ -113,9 +115,12 @@ const MOST_LINES = 6;
 export function linesOf(love: LoveYear): InsightLine[] {
   if (love.isYoung) return [];
   return PEACH_KINDS.flatMap((kind) =>
-    love.byKind[kind].slice(0, kind === 'plain' ? 1 : 3).map(({ n, x, w }) => ({
-      t: `［${kindLabel(love, kind)}］${n}——${ownSentence(x)}`,
-      w: GRADE_WEIGHT[w],
-    })),
+    love.byKind[kind]
+      .filter((item) => suits(item, love.reader, '感情'))
+      .slice(0, kind === 'plain' ? 1 : 3)
+      .map(({ n, x, w }) => ({
+        t: `［${kindLabel(love, kind)}］${n}——${ownSentence(x)}`,
+        w: GRADE_WEIGHT[w],
+      })),
   ).slice(0, MOST_LINES);
 }

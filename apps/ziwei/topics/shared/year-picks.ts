@@ -16,6 +16,12 @@ export const scoredYear = ({ year, ganzhi, age }: YearLayer, reasons: readonly R
   reasons,
 });
 
+const LAST_AGE = 95;
+
+/** The decades run on past any life that one would speak of: what an answer may name. */
+export const nameable = <T extends Pick<YearLayer, 'age'>>(years: readonly T[]): T[] =>
+  years.filter(({ age }) => age <= LAST_AGE);
+
 export interface YearPick extends Pick<YearLayer, 'year' | 'ganzhi' | 'age'> {
   score: number;
   why: string[];

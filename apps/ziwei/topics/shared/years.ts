@@ -4,7 +4,7 @@
  */
 
 import { ZW } from '../../chart/engine/index.ts';
-import { ageIn, yearOfAge } from '../../core/layers.ts';
+import { yearOfAge } from '../../core/layers.ts';
 import { branchOfRole, opposite, PALACES, palaceAt, palaceOf } from '../../core/palaces.ts';
 import type { Reason } from '../../core/score.ts';
 import { landed } from '../../core/sihua.ts';
@@ -22,14 +22,8 @@ export const allLifeYears = (chart: Chart): number[] =>
     .filter((year) => year >= FIRST_YEAR && year <= LAST_YEAR)
     .sort((a, b) => a - b);
 
-/** The last decades run past any life that one would speak of. */
-const LAST_AGE = 95;
-
 /** The years that a reading scans, and what the page calls them. */
-export const winYears = (chart: Chart) => ({
-  years: allLifeYears(chart).filter((year) => ageIn(chart, year) <= LAST_AGE),
-  win: '一生所有大限',
-});
+export const winYears = (chart: Chart) => ({ years: allLifeYears(chart), win: '一生所有大限' });
 
 /**
  * A year or a month moving over a chart, with its own life palace and its own stem; or a year that meets the

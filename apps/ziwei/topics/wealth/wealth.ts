@@ -7,7 +7,7 @@ import type { Chart, YearLayer } from '../../core/types.ts';
 import { seatOf } from '../shared/chart.ts';
 import type { FlowLine } from '../shared/flows.ts';
 import type { Insight } from '../shared/insight.ts';
-import { type YearPick, yearPick } from '../shared/year-picks.ts';
+import { nameable, type YearPick, yearPick } from '../shared/year-picks.ts';
 import { winYears } from '../shared/years.ts';
 import { type IncomeLine, incomeLines, investmentLines } from './lines.ts';
 import { METHOD, NO_INCOME } from './texts.ts';
@@ -61,11 +61,7 @@ export function wealth(chart: Chart): WealthReading {
     .filter((year) => ageIn(chart, year) >= FIRST_AGE)
     .map((year) => moneyYear(chart, year));
   const pick = (side: 'gain' | 'loss', count: number) =>
-    best(
-      scored.map((year) => year[side]),
-      MARKED,
-      count,
-    ).map((year) => yearPick(year, 3));
+    best(nameable(scored.map((year) => year[side])), MARKED, count).map((year) => yearPick(year, 3));
   const [top, low] = [pick('gain', 3), pick('loss', 2)];
   const lost = low.map(({ year }) => year);
   return {

@@ -66,9 +66,19 @@ export interface MoneyYear {
   net: number;
 }
 
+const RETIRED_FROM = 65;
+
+/** Nobody is promoted in retirement: what reaches the work palace is named, and left at that. */
+const withoutJob = ({ points, text }: Reason): Reason => ({
+  points,
+  text: text.replace(/(入官禄宫)：.+/, '$1'),
+});
+
 export function moneyYear(chart: Chart, year: number): MoneyYear {
   const at = passingYear(chart, year);
-  const reasons = [...landingReasons(at, LANDINGS), ...meetingReasons(at, MEETINGS), ...decadeLoss(at)];
+  const landings = landingReasons(at, LANDINGS);
+  const told = at.layer.age < RETIRED_FROM ? landings : landings.map(withoutJob);
+  const reasons = [...told, ...meetingReasons(at, MEETINGS), ...decadeLoss(at)];
   const losses = reasons.filter(({ points }) => points < 0);
   return {
     gain: scoredYear(

@@ -11,7 +11,7 @@ import { baseYear, huaOf } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
 import { HUA_WORD } from '../teaching/life-words.ts';
 import { JC_AW } from '../teaching/topics.ts';
-import { FLOW_DETAIL, FLOW_SAY, LN_WORD, YOUNG_SAY, YOUNG_WORD } from './words.ts';
+import { FLOW_DETAIL, FLOW_SAY, LN_WORD, RETIRED_SAY, RETIRED_WORD, YOUNG_SAY, YOUNG_WORD } from './words.ts';
 
 /** One transformation of the year, told for people who know no chart. */
 export interface FlowRow {
@@ -46,7 +46,12 @@ interface Words {
 
 const GROWN: Words = { says: FLOW_SAY, focus: LN_WORD };
 const YOUNG: Words = { says: { ...FLOW_SAY, ...YOUNG_SAY }, focus: { ...LN_WORD, ...YOUNG_WORD } };
-const GROWN_UP = 18;
+const RETIRED: Words = { says: { ...FLOW_SAY, ...RETIRED_SAY }, focus: { ...LN_WORD, ...RETIRED_WORD } };
+
+function wordsAt(age: number): Words {
+  if (age < 18) return YOUNG;
+  return age >= 65 ? RETIRED : GROWN;
+}
 
 /** Several sentences on one palace, the second without the subject that the first opened with. */
 function together(says: readonly string[]): string {
@@ -125,7 +130,7 @@ export function flowYear(
   const { year } = examYear(q, base);
   const facts = factsOf(chart, year);
   const { layer, landings, ji, pressed, focus } = facts;
-  const words = layer.age < GROWN_UP ? YOUNG : GROWN;
+  const words = wordsAt(layer.age);
   const dxNote = decadeNote(chart, layer, words);
   return {
     kind: 'flow',

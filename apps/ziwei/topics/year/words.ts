@@ -96,6 +96,26 @@ export const YOUNG_SAY = {
   },
 } satisfies Partial<Record<PalaceName, Record<Hua, string>>>;
 
+/** Who has retired has no job, and seldom elders. */
+export const RETIRED_SAY = {
+  官禄: {
+    禄: '手上的事这边做得顺，还有人谢你',
+    权: '手上的事这边等你拿主意，别揽太多',
+    科: '手上的事这边有人夸，愿意跟你学',
+    忌: '手上的事这边有一处卡着，慢慢理',
+  },
+  父母: {
+    禄: '文书手续那边有人代办，少跑不少路',
+    权: '文书手续那边催得急，请家人陪着去',
+    科: '文书手续那边办得妥，证件拿得到手',
+    忌: '文书手续那边总差一样，要多跑一趟',
+  },
+} satisfies Partial<Record<PalaceName, Record<Hua, string>>>;
+
+export const RETIRED_WORD = { 官禄: '手上的事', 父母: '文书手续' } satisfies Partial<
+  Record<PalaceName, string>
+>;
+
 export const YOUNG_WORD = { 夫妻: '要好的朋友', 子女: '玩伴和兴趣', 官禄: '学业' } satisfies Partial<
   Record<PalaceName, string>
 >;
