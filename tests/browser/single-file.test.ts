@@ -8,7 +8,7 @@ useBrowser();
 beforeAll(() => void execFileSync('node', ['scripts/build.mjs', '--single']), 60_000);
 
 test('the tool opens from disk as one file and hands its chart to the face', async () => {
-  const page = await open(pathToFileURL('dist-single/ziwei.html').href);
+  const page = await open(pathToFileURL('dist-single/ziwei.html').href, { reducedMotion: 'reduce' });
   const face = page.frameLocator('.ov-frame');
   await face.locator('body.ov-embedded').waitFor();
   expect(await face.locator('#grid').innerText()).toContain('紫');
