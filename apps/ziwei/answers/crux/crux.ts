@@ -4,7 +4,7 @@ import { ageIn } from '../../core/layers.ts';
 import { opposite, PALACES, palaceAt, roleOn, starHomes } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer } from '../../core/types.ts';
 import { ZWFXV } from '../../fxvoice/index.ts';
-import { ACT, FOR_KIDS, SAY } from './texts.ts';
+import { ACT, ELDER_FROM, FOR_ELDERS, FOR_KIDS, SAY } from './texts.ts';
 
 /**
  * The one palace in which a year's trouble gathers. The palace on the year's branch sends its 忌 by its own
@@ -51,9 +51,9 @@ export const layerMap = (base: Branch): Twelve<PalaceName> =>
 
 function textsFor(palace: PalaceName, age: number): { say: string; act: string; kid: boolean } {
   const forKids = FOR_KIDS[palace];
-  return forKids && age <= forKids.until
-    ? { say: forKids.say, act: forKids.act, kid: true }
-    : { say: SAY[palace], act: ACT[palace], kid: false };
+  if (forKids && age <= forKids.until) return { say: forKids.say, act: forKids.act, kid: true };
+  const forElders = age >= ELDER_FROM ? FOR_ELDERS[palace] : undefined;
+  return { say: SAY[palace], act: ACT[palace], ...forElders, kid: false };
 }
 
 /** Each month has its life palace on another branch, so that one month belongs to the crux. */

@@ -11,7 +11,6 @@ export interface AnswerRow {
 
 export interface Answer {
   key: string;
-  quiet: boolean;
   /** Null where nothing lands. */
   tone: { word: '要留意' | '比较顺'; good: boolean } | null;
   say: string;
@@ -67,7 +66,7 @@ const YOUNG: readonly ZhidaRecord['band'][] = ['child', 'junior', 'school'];
 export function answersOf({ topics, band }: Pick<ZhidaRecord, 'topics' | 'band'>): Answer[] {
   const names = YOUNG.includes(band) ? YOUNG_NAME : {};
   const told = new Set<string>();
-  return topics.map(({ k, quiet, verdict, lines, daLines, base }) => {
+  return topics.map(({ k, verdict, lines, daLines, base }) => {
     // The second line lists the landings, for the craft.
     const [first = '', , decade = ''] = verdict.split('\n');
     const tone = toneOf(k, lines);
@@ -81,7 +80,6 @@ export function answersOf({ topics, band }: Pick<ZhidaRecord, 'topics' | 'band'>
     for (const { n } of ground) told.add(n);
     return {
       key: entryOf(names, k) ?? k,
-      quiet,
       tone,
       say,
       other,

@@ -28,9 +28,9 @@ const FIRST_ASKED: readonly string[] = ['感情', '学业', '事业', '财运', 
 const LAST_PUPIL_AGE = 22;
 
 /** These and the strongest others come into sight, all in the order of life's topics. */
-function foremost(cards: readonly TopicCard[], fromAge: number, most: number): ReadonlySet<TopicCard> {
+function foremost(cards: readonly TopicCard[], age: number, most: number): ReadonlySet<TopicCard> {
   const rank = ({ key, weight }: TopicCard): number =>
-    FIRST_ASKED.includes(key) && (key !== '学业' || fromAge <= LAST_PUPIL_AGE) ? weight + 100 : weight;
+    FIRST_ASKED.includes(key) && (key !== '学业' || age <= LAST_PUPIL_AGE) ? weight + 100 : weight;
   const now = cards.filter(({ from }) => !from);
   return new Set(now.toSorted((a, b) => rank(b) - rank(a)).slice(0, most));
 }
@@ -38,6 +38,7 @@ function foremost(cards: readonly TopicCard[], fromAge: number, most: number): R
 export function decadeSection(
   chart: Chart,
   { title, branch, range, topics }: NonNullable<YunRecord['dx']>,
+  age: number,
   withYear: boolean,
 ): DecadeSection {
   const moved = topics.filter((topic) => isOfDecade(topic));
@@ -47,8 +48,8 @@ export function decadeSection(
   const yearsOf = (key: string): number[] =>
     lived.filter(({ themes }) => themes.some(({ k }) => k === key)).map(({ year }) => year);
   const years = yearsTold(moved.map(({ k }) => yearsOf(k)));
-  const cards = moved.map((topic, i) => topicCard(chart, topic, branch, years[i] ?? []));
-  const first = foremost(cards, range[0], withYear ? MOST_SHOWN.beforeYear : MOST_SHOWN.alone);
+  const cards = moved.map((topic, i) => topicCard(chart, topic, branch, age, years[i] ?? []));
+  const first = foremost(cards, age, withYear ? MOST_SHOWN.beforeYear : MOST_SHOWN.alone);
   return {
     title: '十年大运',
     span: title,

@@ -113,7 +113,9 @@ describe('a topic of the decade', () => {
       '有进项；另一面，也漏财',
     ],
     ['no palace is named instead of a matter', [point('冲夫妻：见面少了')], '见面少了'],
-  ])('%s', (_, points, said) => expect(dxPlainOf({ k: '财运', points, mainPoint: null })).toBe(said));
+  ])('%s', (_, points, said) =>
+    expect(dxPlainOf({ k: '财运', points, mainPoint: null }).join('；')).toBe(said),
+  );
 
   test.each([
     [

@@ -1,4 +1,5 @@
 import { ZW } from '../../../chart/engine/index.ts';
+import { ageIn } from '../../../core/layers.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
 import { ZWINF } from '../../../topics/infer.ts';
@@ -61,7 +62,8 @@ function told(chart: Chart, formulas: FormulaResult, chosen: Chosen, now: Date):
   const withYear = readsYear(chosen);
   const dx = dxBranch === null ? null : attempt(() => ZWINF.yunOf(chart, formulas, { dxBranch }))?.dx;
   if (dx === undefined) return instead('这一层算不出来，换个年份试试。');
-  const decade = dx && decadeSection(chart, dx, withYear);
+  const decade =
+    dx && decadeSection(chart, dx, lnYear === null ? dx.range[0] : ageIn(chart, lnYear), withYear);
   const year = withYear && lnYear !== null ? yearSection(chart, ZW.liunian(chart, lnYear), formulas) : null;
   return {
     kind: 'told',

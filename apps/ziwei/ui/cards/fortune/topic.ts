@@ -10,7 +10,7 @@ import { yunCleanJargon, yunThemeHasContent } from './clean.ts';
 export interface TopicCard {
   key: string;
   name: string;
-  /** Where the decade begins too early for it: 18 岁以后. */
+  /** Where the reader is still too young for it: 18 岁以后. */
   from: string;
   /** How much moves in it, for and against together. */
   weight: number;
@@ -45,7 +45,7 @@ function clauseOf(k: string, text: string): string {
 }
 
 /** At most two, what the decade brings before what was there from birth. */
-function clausesOf({ k, points, mainPoint }: Told): string[] {
+export function dxPlainOf({ k, points, mainPoint }: Told): string[] {
   const told = points
     .filter(({ t }) => t && !t.includes('照旧'))
     .toSorted((a, b) => LAYERS.indexOf(a.lv) - LAYERS.indexOf(b.lv));
@@ -58,8 +58,6 @@ function clausesOf({ k, points, mainPoint }: Told): string[] {
   const differ = new Set(clauses.values()).size > 1;
   return [...clauses.keys()].map((clause, i) => (differ && i > 0 ? `另一面，${clause}` : clause));
 }
-
-export const dxPlainOf = (topic: Told): string => clausesOf(topic).join('；');
 
 const WEIGHTIEST: readonly Hua[] = ['忌', '权', '禄', '科'];
 const TOUCHES: Readonly<Record<string, (palace: string) => string>> = {
@@ -112,17 +110,17 @@ export function topicCard(
   chart: Chart,
   topic: YunTopicResult,
   decade: Branch,
+  age: number,
   years: readonly number[],
 ): TopicCard {
   const { k, pal, motion, weight } = topic;
   const isOfParents = k === '双亲';
-  const [from] = palaceAt(chart, decade).daxian;
   const { min = 0 } = ZWINF.YUN_TOPICS.find((row) => row.k === k) ?? {};
-  const [say = '', other = ''] = clausesOf(topic);
+  const [say = '', other = ''] = dxPlainOf(topic);
   return {
     key: k,
     name: isOfParents ? '父母之间' : k,
-    from: min > from ? `${min} 岁以后` : '',
+    from: min > age ? `${min} 岁以后` : '',
     weight,
     tone: TONES[motion],
     say: say && `${isOfParents ? say.replace(/^父母/, '两人') : say}。`,

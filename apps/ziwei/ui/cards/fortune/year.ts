@@ -10,7 +10,7 @@ import { type BaseLine, baseLine } from './base-line.ts';
 /** What one year brings: where its trouble gathers, and an answer for each theme. */
 
 export interface CruxBox extends Pick<CruxRecord, 'why' | 'body' | 'when' | 'act' | 'proof'> {
-  /** The part of life, and the palace that it stands in from birth. */
+  /** The part of life, and the palace that it stands in from birth, if that is another. */
   name: string;
   natal: string;
   /** What this part of life is like, and what the 忌 makes of it. */
@@ -48,7 +48,9 @@ function cruxBox(chart: Chart, year: number): CruxBox | null {
   const shape = ZWSH.forCrux(chart, crux);
   const { kid, lnName, benName, why, body, when, act, proof } = crux;
   const lines = shape ? [shape.shape, shape.shapeOnly ? '' : shape.jiLine] : [];
-  const told = kid ? { name: KID_NAME[lnName] ?? lnName, natal: '' } : { name: lnName, natal: benName };
+  const told = kid
+    ? { name: KID_NAME[lnName] ?? lnName, natal: '' }
+    : { name: lnName, natal: benName === lnName ? '' : benName };
   return { ...told, why, body, when, act, proof, shape: lines.filter(Boolean) };
 }
 

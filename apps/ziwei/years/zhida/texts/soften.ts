@@ -5,6 +5,7 @@ const { 健康, 夫妻感情, 桃花, 投资, 合伙, 父母感情 } = THEME_ACT
 /** Sentences that a year's card says more gently. */
 const SOFTEN: readonly (readonly [said: string, gently: string])[] = [
   ['正财和工作冲你，破财、留不住', '钱留不太住，大笔的先缓一缓'],
+  ['正财和工作给你涨工资、带进项', '工资往上走，还有别的进项'],
   ['正财和工作', '工作和钱'],
   ['出门在外的行程这块你想撒手，反而放不下', '想取消一趟出门，又舍不得'],
   [健康.忌冲[0], '身体出小毛病，旧病容易复发'],
