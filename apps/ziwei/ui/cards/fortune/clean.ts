@@ -28,7 +28,10 @@ const NOTES: Steps = [
   [/[。；;]?\s*(?:忌冲|权压|科照|禄照|化[忌禄权科])[^。]{0,14}宫——.*$/s, ''],
 ];
 
-const EXAM_ONLY = /[；;]?\s*正对考试，容易上榜、拿到资格。?/g;
+/** 冲夫妻： names a palace, not what happens. */
+export const LEADING_PALACE = /^[冲入照压][\u4E00-\u9FA5]{2,4}[：:]/;
+
+export const EXAM_ONLY = /[；;]?\s*正对考试，容易上榜、拿到资格。?/g;
 
 const HEADS: Steps = [
   [/。\s*(?:权压|权冲|忌冲|忌入|禄入|科入)[\u4E00-\u9FA5]{1,4}宫?[：:][^。]*。?/g, '。'],
@@ -41,7 +44,7 @@ const HEADS: Steps = [
   [/^(今年|这个月|这一天|这一层)这一宫没被\S+?四化引动，?按本命底色看即可。?/, '$1大体照旧。'],
   [/^大体照旧[：:]$/, '大体照旧。'],
   [/^[，,、]/, ''],
-  [/^[冲入照压][\u4E00-\u9FA5]{2,4}[：:]/, ''],
+  [LEADING_PALACE, ''],
 ];
 
 /** 合伙合伙… and 和合伙这一块… name the topic twice. */
@@ -57,7 +60,7 @@ export function yunThemeHead({ k, head }: Pick<YunTopicResult, 'k' | 'head'>): s
 }
 
 const NO_CHANGE = /照旧|按本命底色|平着走|没什么大起大落/;
-const IS_NOTE = /照旧|→|宫——|本命·|大限·|流年·/;
+export const IS_NOTE = /照旧|→|宫——|本命·|大限·|流年·/;
 
 export function yunThemeHasContent(
   topic: Pick<YunTopicResult, 'k' | 'head' | 'events'> & { points: readonly { t: string }[] },

@@ -21,7 +21,7 @@ const step = (text: string, title: string | null, end: string): PagerStep => ({
   disabled: title === null,
 });
 
-function neighbour(chart: Chart, branch: Branch | null, dir: 1 | -1) {
+export function decadeBeside(chart: Chart, branch: Branch | null, dir: 1 | -1) {
   const decades = chart.palaces.toSorted((a, b) => a.daxian[0] - b.daxian[0]);
   const at = decades.findIndex((palace) => palace.branch === branch);
   return at < 0 ? null : (decades[at + dir] ?? null);
@@ -29,7 +29,7 @@ function neighbour(chart: Chart, branch: Branch | null, dir: 1 | -1) {
 
 export function dtDxNav(chart: Chart, { dxBranch }: Pick<UiState, 'dxBranch'>): Pager {
   const title = (dir: 1 | -1): string | null => {
-    const palace = neighbour(chart, dxBranch, dir);
+    const palace = decadeBeside(chart, dxBranch, dir);
     return palace && `${palace.daxian.join('–')} 岁 · ${palace.name}`;
   };
   return [step('‹ 上一限', title(-1), '已到第一限'), step('下一限 ›', title(1), '已到末限')];
@@ -37,7 +37,7 @@ export function dtDxNav(chart: Chart, { dxBranch }: Pick<UiState, 'dxBranch'>): 
 
 /** A year inside the new decade stays; else its first year is read. */
 export function shiftDx(state: UiState, chart: Chart, dir: 1 | -1): boolean {
-  const palace = neighbour(chart, state.dxBranch, dir);
+  const palace = decadeBeside(chart, state.dxBranch, dir);
   if (!palace) return false;
   const [from, to] = palace.daxian;
   const age = state.lnYear === null ? 0 : ageIn(chart, state.lnYear);
@@ -51,7 +51,7 @@ export function shiftDx(state: UiState, chart: Chart, dir: 1 | -1): boolean {
   return true;
 }
 
-function yearBeside(chart: Chart, lnYear: number | null, dir: 1 | -1): number | null {
+export function yearBeside(chart: Chart, lnYear: number | null, dir: 1 | -1): number | null {
   if (lnYear === null) return null;
   const age = ageIn(chart, lnYear) + dir;
   return age >= 1 && age <= LAST_AGE ? lnYear + dir : null;

@@ -3,7 +3,7 @@ import { mainStars, palaceAt } from '../../../core/palaces.ts';
 import type { Branch, Chart, Hua } from '../../../core/types.ts';
 import type { Grade } from '../../../formula/index.ts';
 import { type YunTopicResult, ZWINF } from '../../../topics/infer.ts';
-import { yunCleanJargon, yunThemeHasContent } from './clean.ts';
+import { LEADING_PALACE, yunCleanJargon, yunThemeHasContent } from './clean.ts';
 
 /** One part of life in a decade. */
 
@@ -35,8 +35,7 @@ function clauseOf(k: string, text: string): string {
   const clause = yunCleanJargon(text)
     .replace(/。$/, '')
     .replaceAll('这一年', '这十年')
-    // 冲夫妻： names a palace, not what happens.
-    .replace(/^[冲入照压][\u4E00-\u9FA5]{2,4}[：:]/, '')
+    .replace(LEADING_PALACE, '')
     .replaceAll('：', '，')
     .replace(/；\s*[，,]/g, '；')
     .replace(/，{2,}/g, '，')

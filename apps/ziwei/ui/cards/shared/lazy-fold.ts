@@ -2,8 +2,8 @@ import { html, render } from 'lit-html';
 import './lazy-fold.css';
 
 /** Says what a tap on the head of a fold does. */
-export const foldWord = (closed = '展开') => html`
-  <small class="fold-word"><span>${closed}</span><span>收起</span></small>`;
+export const foldWord = (closed = '展开', open = '收起') => html`
+  <small class="fold-word"><span>${closed}</span><span>${open}</span></small>`;
 
 /** A part of a card that opens on a tap, and is worked out when it first does. */
 export interface LazyFold {

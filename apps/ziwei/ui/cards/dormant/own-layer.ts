@@ -1,0 +1,29 @@
+import { select } from '../../../../shared/select.ts';
+import type { Chart, LayerKey } from '../../../core/types.ts';
+import { ZWZ } from '../../../flights/zhuan/index.ts';
+import { goToLayer } from '../../layer-choice.ts';
+import { activeLayer, LAYERS } from '../../panels/layers/items.ts';
+import { render } from '../../render.ts';
+import { state } from '../../state.ts';
+
+/** The layer that a card reads: the chart's, until somebody picks one in the card. */
+export function ownLayer(id: string) {
+  let picked: LayerKey | null = null;
+  const current = (): LayerKey => picked ?? state.lnSrc;
+  const pick = (chart: Chart) => (layer: LayerKey) => {
+    picked = layer;
+    if (layer !== activeLayer(state)) goToLayer(state, chart, layer);
+    render();
+  };
+  return {
+    current,
+    select: (chart: Chart) =>
+      select({
+        id,
+        label: '哪一层',
+        options: LAYERS.map((key) => [key, ZWZ.layerWordOf(key) || '本命'] as const),
+        value: current(),
+        pick: pick(chart),
+      }),
+  };
+}

@@ -1,0 +1,52 @@
+import { html } from 'lit-html';
+import { select } from '../../../../../shared/select.ts';
+import { fullName } from '../../../../core/palaces.ts';
+import type { LayerKey, PalaceName } from '../../../../core/types.ts';
+import { ZWZ } from '../../../../flights/zhuan/index.ts';
+import { ZWPR } from '../../../../years/private/index.ts';
+import { render } from '../../../render.ts';
+import { state, type XianContext } from '../../../state.ts';
+import { layerOptOf } from '../../check/layer-option.ts';
+import type { DormantCard } from '../card.ts';
+import { drawn } from '../drawn.ts';
+import { ownLayer } from '../own-layer.ts';
+
+/** Any palace taken as the life palace, in any layer of time. */
+
+const layer = ownLayer('pivotLayer');
+let pivot: PalaceName = '命宫';
+
+export function pivotSum(
+  palace: PalaceName,
+  key: LayerKey,
+  { ly, lr }: Pick<XianContext, 'ly' | 'lr'>,
+): string {
+  const word = ZWZ.layerWordOf(key);
+  const month = key === 'ly' && ly ? `（${ly.month} 月）` : '';
+  const day = key === 'lr' && lr ? `（${lr.day} 日）` : '';
+  return `${word || '本命'} · 以${word}${fullName(palace)}立太极${month}${day}`;
+}
+
+export const pivotCard: DormantCard = {
+  title: '立太极',
+  body: 'pivotBody',
+  on: ['full', 'year', 'layer'],
+  content({ chart }) {
+    const key = layer.current();
+    const option = layerOptOf(chart, state, key);
+    const palaces = select({
+      id: 'pivotPick',
+      label: '以哪一宫立太极',
+      options: ZWPR.ROLES12.map((name) => [name, ZWZ.layerWordOf(key) + fullName(name)] as const),
+      value: pivot,
+      pick(name) {
+        pivot = name;
+        render();
+      },
+    });
+    return html`
+      ${layer.select(chart)} ${palaces}
+      ${drawn((host) => ZWPR.buildKin(host, chart, pivot, option), '立太极算不出来')}`;
+  },
+  sum: ({ ctx }) => pivotSum(pivot, layer.current(), ctx),
+};
