@@ -11,14 +11,8 @@ test('a verdict counts as sent only once the service has accepted it', async () 
     reports.push(route.request().postDataJSON());
     return route.fulfill({ status: answers.shift() ?? 404 });
   });
-  // The card's own texts don't matter here.
-  await page.evaluate(() => {
-    const body = document.createElement('div');
-    body.id = 'askBody';
-    body.append(document.createElement('p'));
-    document.getElementById('readings')?.append(body);
-    (globalThis as unknown as { ZWFEEDBACK: { install(): void } }).ZWFEEDBACK.install();
-  });
+  await page.click('#tgAsk');
+  await page.click('#askBody >> text=今年运势怎么样');
   const bar = page.locator('#askBody .feedback');
   await bar.getByRole('button', { name: '准', exact: true }).click();
   await page.keyboard.type(' 搬家那条 ');

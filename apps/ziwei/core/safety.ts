@@ -8,8 +8,10 @@ const VIOLENCE = /家暴|性暴力|霸凌|被打|性侵|强暴|强来|SM/;
 
 export const isSafetyAdvice = (formulaName: string): boolean => VIOLENCE.test(formulaName);
 
+export const SAFETY_NAME = '人身安全';
+
 export const shownName = (formulaName: string): string =>
-  isSafetyAdvice(formulaName) ? '人身安全' : formulaName;
+  isSafetyAdvice(formulaName) ? SAFETY_NAME : formulaName;
 
 /** No chart knows who is faithful: what accuses somebody is told to nobody. */
 const ACCUSING = [

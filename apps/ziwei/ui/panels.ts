@@ -1,5 +1,6 @@
 import { address } from './address.ts';
 import { drawForm } from './birth-form/index.ts';
+import { askCard } from './cards/ask/card.ts';
 import { checkCard } from './cards/check/card.ts';
 import { bigEventCard } from './cards/events/card.ts';
 import { fortuneCard } from './cards/fortune/card.ts';
@@ -25,6 +26,7 @@ export const INPUTS: readonly (() => void)[] = [drawForm, drawSolarTime];
 
 /** The cards beside the chart, from top to bottom. To add one, write it in a folder of its own and name it here. */
 export const READINGS: readonly ReadingCard[] = [
+  askCard,
   fortuneCard,
   checkCard,
   lifeCard,

@@ -19,6 +19,8 @@ export interface ReadingCard {
   /** Costly work that the content rests on, in pieces that are each shorter than a tap can feel. */
   prepare?(view: View): Iterator<unknown>;
   content(view: View): unknown;
+  /** Work that a tap on the card will need, in such pieces, done once it is drawn and the page is idle. */
+  ahead?(view: View): Iterator<unknown>;
   /** A few words that stay in sight while the card is folded. */
   sum?(view: View): string;
   note?: string;
@@ -67,6 +69,13 @@ function isPrepared(pieces: Iterator<unknown>): boolean {
   return false;
 }
 
+function workAhead(name: string, pieces: Iterator<unknown>, isSeen: () => boolean): void {
+  const work = (): void => {
+    if (!isPrepared(pieces)) later(name, { isSeen, work });
+  };
+  later(name, { isSeen, work });
+}
+
 interface Content {
   id: string;
   isSeen(): boolean;
@@ -102,14 +111,16 @@ export const cardPanel = (card: ReadingCard, isShown = () => true): Panel => ({
   on: card.on,
   draw(view) {
     const { key, body, content, sum, isFirm } = card;
+    const isSeen = () => isShown() && !state.fold[key];
     fillLater(key, {
       id: body,
-      isSeen: () => isShown() && !state.fold[key],
+      isSeen,
       prepare: card.prepare?.(view),
       draw(element) {
         render(content(view), element);
         if (isFirm) hardenPanel(element);
         ZWFEEDBACK.install();
+        if (card.ahead) workAhead(`${key}Ahead`, card.ahead(view), isSeen);
       },
       failed: FAILED,
     });

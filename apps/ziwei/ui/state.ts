@@ -15,6 +15,7 @@ import type {
   YearLayer,
 } from '../core/types.ts';
 import type { Category, FocusBranches, Layer } from '../formula/index.ts';
+import type { Answer, Unanswered } from './cards/ask/answer.ts';
 
 /** The tool's one state record: events write it, the render reads it. */
 
@@ -135,6 +136,8 @@ export interface UiState extends FormulaChoice {
   hl: FlyHover | null;
   flyView: 'table' | 'matrix';
   fxHi: LocateMark | null;
+  /** The question as typed, and its answer with the chart and time that it belongs to. */
+  ask: { q: string; ans: { key: string; answer: Answer | Unanswered } | null };
   fold: Record<string, boolean>;
   /** The nominal ages that the year-by-year card tells. */
   lifeAges: { readonly from: number; readonly to: number };
@@ -181,6 +184,7 @@ export const initialState = (): UiState => ({
   hl: null,
   flyView: 'table',
   fxHi: null,
+  ask: { q: '', ans: null },
   fxQ: '',
   fxLv: '全部',
   fxCat: '全部',

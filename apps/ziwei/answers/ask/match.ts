@@ -76,7 +76,7 @@ const KIN_FOCUS: readonly KinFocus[] = [
   { who: '婆婆／岳母', role: '子', asked: /婆婆|岳母|婆媳/ },
   { who: '公公／岳父', role: '兄', asked: /公公|岳父/ },
   { who: '孩子', role: '子', asked: /孩子|子女|儿子|女儿|小孩|儿女/ },
-  { who: '另一半', role: '夫', asked: /另一半|配偶|老公|老婆|爱人|先生|太太/ },
+  { who: '另一半', role: '夫', asked: /另一半|老伴|配偶|老公|老婆|爱人|先生|太太/ },
   { who: '兄弟姐妹', role: '兄', asked: /兄弟|姐妹|手足|哥哥|姐姐|弟弟|妹妹/ },
 ];
 

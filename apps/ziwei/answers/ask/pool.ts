@@ -1,3 +1,4 @@
+import { ownSentence } from '../../core/own-sentence.ts';
 import { type Reader, suits } from '../../core/reader.ts';
 import { isSafetyAdvice, shownName } from '../../core/safety.ts';
 import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
@@ -49,13 +50,32 @@ const LAYERS: Readonly<Record<Layer, { name: string; weight: number }>> = {
   流: { name: '流年', weight: 1 },
 };
 
+/** Pairs of characters that a question holds whatever it is about. */
+const EVERYDAY =
+  /什么|怎么|怎样|可以|能不|不能|要不|不要|容易|么办|最近|时候|有没|没有|是不|不是|今年|明年|自己|如何|哪[年个里]|么样|多久/;
+
+/** What a question dwells on within its topic, in pairs of characters: 该不该买房 holds 买房. */
+function pairsIn(q: string): string[] {
+  const pairs = Array.from(q, (char, i) => char + q.charAt(i + 1));
+  return pairs.filter((pair) => /^\p{Script=Han}{2}$/u.test(pair) && !EVERYDAY.test(pair));
+}
+
+const echoes = ({ n, x, sub }: FormulaItem, q: string): boolean => {
+  const told = `${n} ${sub} ${ownSentence(x)}`;
+  return pairsIn(q).some((pair) => told.includes(pair));
+};
+
 function pointOf(item: FormulaItem, topic: AskTopic, q: string): AnswerPoint {
   const { n, x, sub, w, cat } = item;
   // The lasting layers come first.
   const [hit] = item.hits;
   const layer = hit && LAYERS[hit.lv];
   const score =
-    (item.main ? 4 : 0) + (layer?.weight ?? 0) + (item.innate ? 1 : 0) + (topic.focusOn?.(item, q) ? 5 : 0);
+    (item.main ? 4 : 0) +
+    (layer?.weight ?? 0) +
+    (item.innate ? 1 : 0) +
+    (topic.focusOn?.(item, q) ? 5 : 0) +
+    (echoes(item, q) ? 5 : 0);
   return {
     n: shownName(n),
     x,

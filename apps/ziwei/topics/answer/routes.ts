@@ -19,7 +19,7 @@ import { edu } from '../schooling/edu.ts';
 import { baseYear } from '../shared/chart.ts';
 import { isExamQ, LOVE_Q, PEACH_STRONG, YEAR_Q } from '../shared/questions.ts';
 import { shop } from '../shop/shop.ts';
-import { type CareerPick, careerPick } from '../trades/career.ts';
+import { type CareerPick, careerPick, careerSay } from '../trades/career.ts';
 import { industry, pickIndustry, type TradeFit } from '../trades/fit.ts';
 import { wealth } from '../wealth/wealth.ts';
 import { type JobReading, job } from '../work/job.ts';
@@ -75,7 +75,7 @@ export function aboutOthers(asked: Asked) {
   if (asksRelation(q) && isOfPeople && !isLoveOfMinor) return kin(chart, result, engine, options);
   const isOfSomebody =
     (topic === '子女' && asksOfOwnChild(q)) ||
-    (topic === '性格' && namesRelative(q)) ||
+    (['性格', '是非'].includes(topic) && namesRelative(q)) ||
     (topic === '感情' && namesRelative(q) && !isMinor(asked) && !asksOfFuture(q));
   return isOfSomebody ? kin(chart, result, engine, options) : null;
 }
@@ -85,7 +85,7 @@ export interface DirectedJob extends JobReading {
 }
 
 /** The jobs that suit come first, and what the palaces say of work follows as one sentence. */
-function work({ chart, q }: Asked): DirectedJob {
+function work({ chart, result, q }: Asked): DirectedJob {
   const reading = job(chart);
   const career = asksDirection(q) ? careerPick(chart) : null;
   if (!career) return reading;
@@ -95,13 +95,14 @@ function work({ chart, q }: Asked): DirectedJob {
   return {
     ...reading,
     head: `${career.head}\u3000看得出来：${seen}`,
+    say: careerSay(career, ageIn(chart, baseYear(result))) + (reading.say ?? ''),
     detail: `${career.detail}\u3000${reading.detail}`,
     career,
   };
 }
 
 function money({ chart, result, engine, q }: Asked) {
-  const reading = wealth(chart);
+  const reading = wealth(chart, result);
   const trade = pickIndustry(q);
   const fit: TradeFit | null = trade && industry(chart, result, engine, trade);
   if (!fit) return reading;
@@ -114,7 +115,7 @@ function love({ chart, result, engine, q, options }: Asked) {
   if (asksOfLove(q) || (isStrong && YEAR_Q.test(q))) {
     return peach(chart, result, engine, { ...options, label: isStrong ? '桃花' : '感情' });
   }
-  const romance = asksWhen(q) && LOVE_Q.test(q) && !asksWedding(q);
+  const romance = asksWhen(q) && (isStrong || LOVE_Q.test(q)) && !asksWedding(q);
   return marriage(chart, result, engine, { ...options, romance });
 }
 
@@ -143,7 +144,7 @@ export function aboutAsker(asked: Asked) {
     case '学业':
       return isExamQ(q) ? exam(chart, result, engine, options) : edu(chart, result);
     case '事业':
-      if (asksIncome(q) && !pickIndustry(q)) return wealth(chart);
+      if (asksIncome(q) && !pickIndustry(q)) return wealth(chart, result);
       return asksShop(q) ? shop(chart, result) : work(asked);
     case '合伙':
       // A shop of one's own is no partnership.

@@ -1,11 +1,11 @@
 /** Whether an exam goes through in the year that the question names. */
 
 import { ZW } from '../../chart/engine/index.ts';
+import { examYear } from '../../core/asked-year.ts';
 import { fullName, starHomes } from '../../core/palaces.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
-import { examYear } from '../shared/asked-year.ts';
-import { ageAt, baseYear, childOf, lifePalaceIn, sihuaPlace } from '../shared/chart.ts';
+import { ageAt, baseYear, childOf, lifePalaceIn, sihuaPlace, yearWord } from '../shared/chart.ts';
 import type { AgeGate, AskOptions, Insight } from '../shared/insight.ts';
 import { examStage } from '../shared/school.ts';
 import { type JcHit, jcSay } from '../teaching/hits.ts';
@@ -45,10 +45,13 @@ function gateDetail(chart: Chart, year: YearLayer, stage: string): string {
   );
 }
 
-function verdictOf(hits: readonly JcHit[]): { tier: string; say: string } {
-  for (const { type, rel, tier } of VERDICTS) {
+function verdictOf(hits: readonly JcHit[]): { tier: string; say: string; plain: string } {
+  for (const { type, rel, tier, plain } of VERDICTS) {
     const hit = hits.find((one) => one.type === type && one.rel === rel);
-    if (hit) return { tier, say: jcSay('学业', hit) };
+    if (hit) {
+      const say = jcSay('学业', hit);
+      return { tier, say, plain: `${plain}。${say}` };
+    }
   }
   return NO_VERDICT;
 }
@@ -94,7 +97,7 @@ export function exam(
   const reading = jcRead(chart, result, engine, '学业', { year });
   if (!reading) return null;
   const hits = reading.layers.流年;
-  const { tier, say } = verdictOf(hits);
+  const { tier, say, plain } = verdictOf(hits);
   const whose = stage ? `${age} 岁（${stage.l}）\u3000` : '';
   const place = bornKe(chart);
   return {
@@ -102,6 +105,7 @@ export function exam(
     tier,
     xiang: hits.length,
     head: `${whose}${year} ${layer.ganzhi}年考运：${tier}，${say}。`,
+    say: `${yearWord(year, baseYear(result))}考试，${plain}。`,
     detail:
       `${reading.detail}${lifePalaceIn(chart, layer, '空宫借对宫看')}；` +
       writingStars(chart) +

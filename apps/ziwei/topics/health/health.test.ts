@@ -25,9 +25,9 @@ test('an empty palace has no seat of illness, though 文昌 there points to one'
 });
 
 test('years that press on the body, the heaviest marked, and years that leave it alone', () => {
-  const { top = [], low = [], all = [] } = ZWINF.health(CHART) ?? {};
-  expect(all).toHaveLength(120);
-  expect(top.map(({ worst }) => worst)).toEqual([true, false, false]);
+  const { top = [], low = [], all = [] } = ZWINF.health(CHART, { liunianYear: CHART.input.lunarYear }) ?? {};
+  expect(all.map(({ year }) => year - CHART.input.lunarYear)).toEqual(all.map((_, i) => i));
+  expect(top.map(({ worst }) => worst)).toEqual(top.map((_, i) => i === 0));
   expect(Math.min(...top.map(({ score }) => score))).toBeGreaterThanOrEqual(5);
   expect(Math.max(...low.map(({ score }) => score))).toBeLessThan(0);
   expect(low[0]?.ill.risk).toContain('没有压到疾厄');

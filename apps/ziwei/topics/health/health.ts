@@ -10,7 +10,7 @@ import { type BornRow, bornFlows, type FlowLine, flowsOf, sourceOf } from '../sh
 import type { Insight } from '../shared/insight.ts';
 import { heaviestFirst } from '../shared/lines.ts';
 import { nameable, type YearPick, yearPick } from '../shared/year-picks.ts';
-import { winYears } from '../shared/years.ts';
+import { comingYears } from '../shared/years.ts';
 import { type BodyParts, organOf } from './organs.ts';
 import { bodySay, CALM, EMPTY_SEAT, FOR_A_CHILD, FOR_A_MAN, METHOD, SHA_ILL } from './texts.ts';
 import { type BodyYear, bodyYear, type Illness, SICK } from './years.ts';
@@ -93,15 +93,18 @@ export function health(
   const base = organOf(palaceOf(chart, '疾厄'), male);
   const age = ageIn(chart, baseYear(result));
   const flow = bodyLines(chart, age);
-  const { years, win } = winYears(chart);
-  const scored = years.map((year) => bodyYear(chart, year, base));
+  const scored = comingYears(baseYear(result)).map((year) => bodyYear(chart, year, base));
   const told = nameable(scored);
   return {
     kind: 'health',
     head: headOf(chart, flow, base),
+    say: `${flow
+      .slice(0, 2)
+      .map(({ t }) => t)
+      .join('；')}。`,
     detail: METHOD + (male ? FOR_A_MAN : ''),
     childNote: age < CHILD_UNTIL ? FOR_A_CHILD : '',
-    win,
+    win: '未来十二年',
     male,
     flow,
     weak: weakParts(chart, base),

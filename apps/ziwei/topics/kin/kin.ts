@@ -10,9 +10,11 @@ import type { AskOptions, Insight } from '../shared/insight.ts';
 import { plainly } from './asked.ts';
 import { countWord, pickYear, type YearPick } from './asked-years.ts';
 import { comfortFor } from './comfort.ts';
+import type { KinKey } from './lines.ts';
 import { peopleFor } from './people.ts';
 import { type KinRow, kinRow } from './rows.ts';
 import { type KinYearRecord, kinHour, kinYear, notesText, type Touched } from './time.ts';
+import { PLAIN_PAIR } from './trade-texts.ts';
 import { inYears } from './year-row.ts';
 
 export interface KinHourOverlay extends Touched {
@@ -28,6 +30,8 @@ export interface KinHourOverlay extends Touched {
 export interface KinInsight extends Insight {
   kind: 'kin';
   rows: KinRow[];
+  /** Whom the question names. */
+  asked: KinKey[];
   male: boolean;
   mode: 'plain' | 'year' | 'range';
   modeTxt: string;
@@ -96,6 +100,16 @@ function yearsHead(records: readonly KinYearRecord[], { mode }: YearPick): strin
   return `${mode === 'year' ? '' : '逐年看流年四化：'}${told.join('；')}。`;
 }
 
+const IN_YEARS = { s: '更肯出力帮你', z: '容易有摩擦，有话慢慢说', q: '帮得上忙，也容易碰着' };
+
+/** Somebody's line for people who read no chart. */
+function plainLine({ name, line, help, trade }: KinRow, { ysort }: KinRow, when: string): string {
+  const helping = help ? `；${help}` : '';
+  const pair = trade ? PLAIN_PAIR[trade.pair] : '';
+  const bond = pair && `${pair}。`;
+  return `${name}：${line.slice(0, -1)}${helping}${ysort ? `；${when}${IN_YEARS[ysort]}` : ''}。${bond}`;
+}
+
 function modeOf(
   records: readonly KinYearRecord[],
   asked: YearPick | null,
@@ -120,19 +134,24 @@ export function kin(
   const people = peopleFor(chart, q, age);
   const asked = pickYear(q, result?.liunianYear);
   const records = (asked?.years ?? []).flatMap((year) => kinYear(chart, year) ?? []);
-  const rows = people
-    .map((person) => kinRow(chart, person))
-    .map((row) => (asked ? inYears(row, records, asked) : row));
+  const lifelong = people.map((person) => kinRow(chart, person));
+  const rows = lifelong.map((row) => (asked ? inYears(row, records, asked) : row));
   // Whoever the question names comes first.
-  const named = rows.filter((_, i) => people[i]?.asked.test(q));
-  const opening = comfortFor(q, age) || named.map(({ name, line }) => `${name}：${line}`).join('');
+  const isNamed = (_: unknown, i: number) => people[i]?.asked.test(q) ?? false;
+  const named = rows.filter(isNamed);
+  const when = asked?.mode === 'year' ? asked.word : '这几年';
+  const plain = lifelong.map((row, i) => plainLine(row, rows[i] ?? row, when));
+  const comfort = comfortFor(q, age);
+  const opening = comfort || named.map(({ name, line }) => `${name}：${line}`).join('');
   const years = asked && records.length > 0 ? yearsHead(records, asked) : '';
   return {
     kind: 'kin',
     head: opening + years + headOf(rows),
+    say: comfort || (named.length > 0 ? plain.filter(isNamed) : plain.slice(0, 3)).join(''),
     detail: METHOD + (years ? WITH_YEARS : WITHOUT_YEARS),
     lines: [],
     rows,
+    asked: named.map(({ key }) => key),
     male: isMale(chart),
     ...modeOf(records, asked),
     hour: hourOverlay(chart, result, options, rows),

@@ -130,6 +130,52 @@ export const CAUTIONS: readonly (readonly [asked: RegExp, caution: string])[] = 
   ],
 ];
 
+/** The same for people who read no chart; follows the relative and the year. */
+export const PLAIN_SAY = {
+  事业: {
+    stuck: '工作上容易返工，慢一点反而稳',
+    pressed: '担子多是别人派下来的，会比往年累',
+    good: '做的事有人认，机会也多一些',
+    quiet: '工作和往年差不多，没有大变动',
+  },
+  财运: {
+    stuck: '进账会紧一点，大笔的钱先缓一缓',
+    pressed: '花钱多是被人和事催着走，账要看紧',
+    good: '是进得来钱的一年',
+    quiet: '钱上和往年差不多',
+  },
+  健康: {
+    stuck: '身上有一处要留心，陪着去做个检查最安心',
+    pressed: '累多半是硬撑出来的，劝着早点歇',
+    good: '身体没有特别压着的地方，照平常保养就好',
+    quiet: '身体没有特别压着的地方，照平常保养就好',
+  },
+  学业: {
+    stuck: '总有一门要反复补，有人陪着理一理就顺了',
+    pressed: '外面催得紧，先把觉睡够',
+    good: '学得进去，肯用功就看得见',
+    quiet: '读书和平常差不多，按自己的步子来',
+  },
+  感情: {
+    stuck: '心里有事没理清，越催越慢',
+    pressed: '旁人的意见多，主意留给本人来拿',
+    good: '有人愿意走近，多留些时间给这件事',
+    quiet: '感情上没有大动静，顺其自然就好',
+  },
+  子女: {
+    stuck: '先把身体养好，谁也别催',
+    pressed: '旁人催得紧，替小两口挡一挡',
+    good: '家里容易添喜气，顺其自然就好',
+    quiet: '这件事没有大动静，不急',
+  },
+  出外: {
+    stuck: '行程和手续容易改，多留些时间',
+    pressed: '多是被事情催着出门，路上别赶',
+    good: '外面有人接应，出去会有收获',
+    quiet: '出门和平常差不多，想去就安排',
+  },
+} satisfies Record<KinMatter, Record<keyof YearSays, string>>;
+
 /** What a head begins with: 父亲做什么. */
 export const MATTER_OPENING = {
   事业: '做什么',

@@ -28,7 +28,7 @@ const huaText = ({ star, type }: Landed): string => `${star}化${type}`;
 const isPressing = ({ type, isInside }: YearTouch['hits'][number]): boolean => type === '权' && !isInside;
 
 /** What weighs most in the year, and the transformations that make it so. */
-function verdictOf({ hits }: YearTouch): [kind: keyof YearSays, told: Landed[]] {
+export function verdictOf({ hits }: YearTouch): [kind: keyof YearSays, told: Landed[]] {
   const kinds: readonly [keyof YearSays, Landed[]][] = [
     ['stuck', hits.filter(({ type }) => type === '忌')],
     ['pressed', hits.filter(isPressing)],

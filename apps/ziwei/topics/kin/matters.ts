@@ -1,11 +1,11 @@
 /** 立太极: a relative's palace is taken as their life palace, and their matters are counted from it. */
 
+import { examYear } from '../../core/asked-year.ts';
 import { fullName, mainStars, opposite, PALACES, palaceAt, palaceOf, relative } from '../../core/palaces.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Chart, Palace, PalaceName, StarType } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
-import { examYear } from '../shared/asked-year.ts';
-import { baseYear, isMale } from '../shared/chart.ts';
+import { baseYear, isMale, yearWord } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
 import { WHEN_Q, YEAR_Q } from '../shared/questions.ts';
 import type { KinMatter, KinWho } from './asked.ts';
@@ -17,9 +17,10 @@ import {
   NO_DIAGNOSIS,
   NO_TRADE,
   namedFor,
+  PLAIN_SAY,
   TOUGH,
 } from './matter-texts.ts';
-import { aheadSay, touchIn, yearLines, yearSay } from './matter-years.ts';
+import { aheadSay, touchIn, verdictOf, yearLines, yearSay } from './matter-years.ts';
 import { STAR_TRADE } from './star-trades.ts';
 import { type TradeEntry, tradeEntry } from './trade.ts';
 
@@ -108,6 +109,8 @@ function detailOf(topic: KinMatter, palace: Palace, base: string, role: string, 
 /** What the palace says of the matter in time, and as evidence. */
 interface Timed {
   say: string;
+  /** The same for people who read no chart. */
+  plain: string;
   /** Which time was looked at. */
   when: string;
   lines: InsightLine[];
@@ -117,16 +120,18 @@ function timed(
   chart: Chart,
   palace: Palace,
   topic: KinMatter,
-  { q, thisYear, pronoun }: { q: string; thisYear: number; pronoun: string },
+  { q, thisYear, name, pronoun }: { q: string; thisYear: number; name: string; pronoun: string },
 ): Timed {
   if (WHEN_Q.test(q) && !YEAR_Q.test(q)) {
-    return { say: aheadSay(chart, palace, topic, thisYear), when: '往后十年', lines: [] };
+    const say = aheadSay(chart, palace, topic, thisYear);
+    return { say, plain: say, when: '往后十年', lines: [] };
   }
   const { year } = examYear(q, thisYear);
   const touch = touchIn(chart, palace, year);
-  const when = year === thisYear ? '今年' : `${year} 年`;
+  const when = yearWord(year, thisYear);
   return {
     say: yearSay(topic, touch, { when, palace: fullName(palace.name), pronoun }),
+    plain: `${name}${when}${PLAIN_SAY[topic][verdictOf(touch)[0]]}。`,
     when: `${year} ${touch.layer.ganzhi} 年`,
     lines: yearLines(palace, touch),
   };
@@ -143,7 +148,7 @@ export function kinTopicNote(
   const base = KIN_BASE[who];
   const palace = relPalace(chart, base, KIN_ROLE[topic]);
   const { name, role, pronoun } = namedFor(who, isMale(chart), q);
-  const time = timed(chart, palace, topic, { q, thisYear: baseYear(result), pronoun });
+  const time = timed(chart, palace, topic, { q, thisYear: baseYear(result), name, pronoun });
   const caution = CAUTIONS.find(([asked]) => asked.test(q))?.[1];
 
   const place = fullName(palace.name);
@@ -153,6 +158,7 @@ export function kinTopicNote(
   // What somebody does for a living is asked for a lifetime, unless the question names a year.
   const isTimed = !caution && (topic !== '事业' || YEAR_Q.test(q) || !ASKS_TRADE.test(q));
   const tough = starsOf(palace, 'tough');
+  const trades = topic === '事业' && trade ? `${name}的工作，多半和这些有关：${trade}。` : '';
   return {
     kind: 'kinTopic',
     who,
@@ -161,6 +167,7 @@ export function kinTopicNote(
     branch: palace.branch,
     head: `${name}${MATTER_OPENING[topic]}：${seat}${work}${caution ?? (isTimed ? time.say : '')}`,
     detail: detailOf(topic, palace, fullName(base), role, time.when),
+    say: caution ?? ((isTimed && time.plain) || trades || `${name}的工作随环境走，换过几样也平常。`),
     trade: tradeEntry(chart, base),
     lines: [
       ...(isTimed && topic !== '健康' ? time.lines : []),

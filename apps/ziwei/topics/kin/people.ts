@@ -136,7 +136,7 @@ const named = (male: boolean): Rotated[] => [
     name: '孙子',
     step: ['子', '子'],
     basis: '子女宫的子女宫（<子之子>＝迁移）',
-    asked: /孙子|孙女|长孙/,
+    asked: /孙子|孙女|孙辈|长孙/,
   },
   {
     key: '次',

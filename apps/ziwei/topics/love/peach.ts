@@ -1,11 +1,11 @@
 /** Love in one year: how much is moving, of which kind, in which months, and how two people get on. */
 
+import { examYear } from '../../core/asked-year.ts';
 import { DIR12, fullName, mainStars, palaceAt, starHomes } from '../../core/palaces.ts';
 import { readerOf } from '../../core/reader.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
-import { examYear } from '../shared/asked-year.ts';
-import { ageAt, baseYear, childOf } from '../shared/chart.ts';
+import { ageAt, baseYear, childOf, yearWord } from '../shared/chart.ts';
 import type { AgeGate, AskOptions, Insight, InsightLine } from '../shared/insight.ts';
 import { examStage } from '../shared/school.ts';
 import { passingYear } from '../shared/years.ts';
@@ -18,6 +18,8 @@ import {
   entryText,
   GATE_NOTE,
   gateText,
+  OLD_ENTRY_TEXT,
+  PLAIN_STATE_TEXT,
   STATE_TEXT,
   stateText,
   YOUNG_ENTRY_TEXT,
@@ -57,6 +59,7 @@ export interface LoveOptions extends AskOptions {
 
 const FRIENDSHIP_FROM = 12;
 const GROWN_UP = 18;
+const OLD = 65;
 
 function gate(chart: Chart, layer: YearLayer, age: number, how: string): LoveGate {
   const { year, ganzhi, branch } = layer;
@@ -121,6 +124,10 @@ export function peach(
     pool.year.length,
     pool.year.some(({ sub }) => sub !== '感情外缘'),
   );
+  const third = byKind.third.length > 0;
+  const state = (texts: typeof STATE_TEXT) => stateText(bond, third, isYoung ? YOUNG_STATE_TEXT : texts);
+  const entry = entryText(bond, isYoung ? YOUNG_ENTRY_TEXT : ENTRY_TEXT);
+  const isOld = age !== null && age >= OLD;
   const love: LoveYear = {
     layer: at.layer,
     reader: readerOf(chart, year),
@@ -142,12 +149,13 @@ export function peach(
     score: Math.min(Math.max(20 + 6 * pool.year.length - 3 * bad, 5), 95),
     tier: tierOf(pool.year.length),
     head: headOf(love),
+    say: `${yearWord(year, baseYear(result))}${isOld ? entryText(bond, OLD_ENTRY_TEXT) : entry}。${isYoung ? '和大家相处' : '两个人相处'}：${state(PLAIN_STATE_TEXT)}。`,
     detail: detailOf(love),
     lines: linesOf(love),
     entry: bond.entry,
-    entryTxt: entryText(bond, isYoung ? YOUNG_ENTRY_TEXT : ENTRY_TEXT),
+    entryTxt: entry,
     state: bond.state,
-    stateTxt: stateText(bond, byKind.third.length > 0, isYoung ? YOUNG_STATE_TEXT : STATE_TEXT),
+    stateTxt: state(STATE_TEXT),
     events: bond.events.slice(0, 4),
     months: months.toSorted((a, b) => a.m - b.m),
     dir: love.dir,

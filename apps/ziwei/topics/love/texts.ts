@@ -60,6 +60,11 @@ export const STATE_TEXT = {
   tense: '气氛紧，容易当面吵起来；有人动手就先离开，找亲友或报警',
   third: '；身边来往的人多，分寸先说好，两个人都安心',
 };
+/** What the answer opens with; the advice on violence follows further down. */
+export const PLAIN_STATE_TEXT: typeof STATE_TEXT = {
+  ...STATE_TEXT,
+  tense: '容易当面顶起来，火气上来先停一停',
+};
 
 export const YOUNG_STATE_TEXT: typeof STATE_TEXT = {
   close: '处得好，有人记挂你，有事愿意帮你',
@@ -79,6 +84,14 @@ export function stateText({ state }: Bond, hasThird: boolean, texts: typeof STAT
   };
   return say() + (hasThird ? texts.third : '');
 }
+
+/** For people who may have been married for forty years. */
+export const OLD_ENTRY_TEXT: typeof ENTRY_TEXT = {
+  clear: '身边有人惦记着你，多走动，多说说话',
+  faint: '有人愿意陪你说话，慢慢来往就好',
+  old: '老朋友、旧事会回头，念念旧就好',
+  none: '日子平平静静，没有新的人和事来打扰',
+};
 
 export const GATE_NOTE = '；十二岁以前不看感情，十二到十五岁当同学友谊看，婚事十八岁以后才谈。';
 

@@ -7,20 +7,21 @@ import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
 import { baseYear } from '../shared/chart.ts';
 import type { AgeGate, Insight } from '../shared/insight.ts';
 import type { YearPick } from '../shared/year-picks.ts';
-import { allLifeYears } from '../shared/years.ts';
+import { allLifeYears, comingYears } from '../shared/years.ts';
 import { type Tendency, tendencyOf } from './tendency.ts';
 import {
   AHEAD,
   BEHIND,
   HARD,
-  LATE_MARRIAGE,
   type MarriageWords,
+  NO_RUSH,
   NO_YEAR,
   ROMANCE,
   ROMANCE_AGES,
   SETTLED,
   SOFT,
   WEDDING,
+  WEDDING_AGES,
 } from './texts.ts';
 import { type WeddingYear, weddingYear } from './years.ts';
 
@@ -63,11 +64,16 @@ function rankReasons(chart: Chart, engine: Engine, years: readonly number[]): Re
   return new Map([...inFront, ...atBack]);
 }
 
-/** Every year of the life in which the question can be asked. */
-function yearsOf(chart: Chart, engine: Engine, romance: boolean, from: number): WeddingYear[] {
-  const life = allLifeYears(chart);
-  const ranks = rankReasons(chart, engine, life);
-  return life
+/** Every year of the life in which the question can be asked; only those that may be named are ranked. */
+function yearsOf(
+  chart: Chart,
+  engine: Engine,
+  romance: boolean,
+  from: number,
+  named: readonly number[],
+): WeddingYear[] {
+  const ranks = rankReasons(chart, engine, named);
+  return allLifeYears(chart)
     .filter((year) => ageIn(chart, year) >= from && ageIn(chart, year) <= LAST_AGE)
     .map((year) => weddingYear(chart, year, romance, ranks.get(year)));
 }
@@ -112,15 +118,15 @@ export function marriage(
   const age = ageIn(chart, base);
   if (age < from) return gate(age, romance, words);
 
-  const years = yearsOf(chart, engine, romance, from);
-  const ahead = years.filter(({ year }) => year >= base - 1);
-  const pool = bestFirst(ahead.length > 0 ? ahead : years);
+  const named = comingYears(base);
+  const years = yearsOf(chart, engine, romance, from, named);
+  const pool = bestFirst(years.filter(({ year }) => named.includes(year)));
   const candidates = pool.filter((one) => one.age <= LAST_WEDDING_AGE);
   const top = topYears(candidates);
   const soft = top.length > 0 && !top.some(({ isHard }) => isHard);
 
   const { tend, reasons } = tendencyOf(chart);
-  const ages = romance ? ROMANCE_AGES : tend === '偏晚婚' ? LATE_MARRIAGE : '';
+  const ages = romance ? ROMANCE_AGES : WEDDING_AGES[tend];
   const detail = () => {
     if (candidates.length === 0) return SETTLED;
     if (top.length === 0) return `${NO_YEAR}${words.years}。`;
@@ -133,6 +139,7 @@ export function marriage(
     best: (top[0] ?? pool[0])?.score ?? 0,
     soft,
     head: words.title + tend + ages,
+    say: candidates.length > 0 ? `${words.plain[tend]}。${top.length > 0 ? '' : NO_RUSH}` : SETTLED,
     detail: detail(),
     top: top.map((one) => pick(one, ({ points }) => points >= 2)),
     // The mildest of the pressed years: what to mind, not what to fear.

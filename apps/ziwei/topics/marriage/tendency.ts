@@ -39,11 +39,18 @@ function flightReason({ type, home }: Landed): Reason {
 }
 
 export interface Tendency {
-  tend: '偏晚婚' | '中平';
+  tend: '偏晚婚' | '中平' | '偏早婚';
   reasons: Reason[];
 }
 
-const LATE = 2.5;
+/** What four transformations come to that all leave the palace, as with nearly half of all charts. */
+const USUAL = 2.5;
+const EARLY = 1;
+
+function tendOf(score: number): Tendency['tend'] {
+  if (score > USUAL) return '偏晚婚';
+  return score <= EARLY ? '偏早婚' : '中平';
+}
 
 export function tendencyOf(chart: Chart): Tendency {
   const partner = palaceOf(chart, '夫妻');
@@ -61,7 +68,7 @@ export function tendencyOf(chart: Chart): Tendency {
     ...(mainStars(partner).length === 0 ? ['夫妻宫空宫，缘分多由外人牵'] : []),
   ];
   return {
-    tend: scoreOf(reasons) >= LATE ? '偏晚婚' : '中平',
+    tend: tendOf(scoreOf(reasons)),
     reasons: [...reasons, ...images.map((text) => ({ points: 0, text }))],
   };
 }

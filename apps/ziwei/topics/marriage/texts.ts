@@ -1,6 +1,10 @@
+import type { Tendency } from './tendency.ts';
+
 /** A question about a wedding, or about love. */
 export interface MarriageWords {
   title: string;
+  /** An early or late tendency for people who read no chart. */
+  plain: Record<Tendency['tend'], string>;
   /** What the years are for. */
   years: string;
   date: string;
@@ -10,6 +14,11 @@ export interface MarriageWords {
 
 export const WEDDING: MarriageWords = {
   title: '婚姻：',
+  plain: {
+    偏晚婚: '你的婚事来得晚一些，慢慢挑，反而稳',
+    中平: '你的婚事不早不晚，遇见合适的人就会成',
+    偏早婚: '你的缘分来得早，错过一回，也还会再来',
+  },
   years: '结婚年份',
   date: '婚期',
   tooYoung: '还不到谈婚论嫁的年纪。',
@@ -18,6 +27,11 @@ export const WEDDING: MarriageWords = {
 
 export const ROMANCE: MarriageWords = {
   title: '恋爱缘分：',
+  plain: {
+    偏晚婚: '你的缘分慢热，来得晚一些，不用跟别人比',
+    中平: '你的缘分不早不晚，多出去走走就遇得见',
+    偏早婚: '你的缘分来得早，也来得快，别急着下决定',
+  },
   years: '恋爱年份',
   date: '恋爱缘分',
   tooYoung: '还不到谈感情的年纪。',
@@ -25,7 +39,11 @@ export const ROMANCE: MarriageWords = {
 };
 
 export const ROMANCE_AGES = '（恋爱按十二岁以后看，十二到十五只当同学往来）';
-export const LATE_MARRIAGE = '（夫妻位被忌拖住，三十岁以后才成家）';
+export const WEDDING_AGES = {
+  偏晚婚: '（夫妻位被忌拖住，三十岁以后才成家）',
+  中平: '',
+  偏早婚: '（夫妻位被禄推动，二十五岁前后就有机会）',
+} satisfies Record<Tendency['tend'], string>;
 
 export const HARD =
   '年份由三样合起来推：流年四化落进或冲到夫妻宫，流年的命宫、夫妻宫走到本命夫妻宫，红鸾天喜只作旁证。具体看下面的年份。';
@@ -34,6 +52,9 @@ export const NO_YEAR = '这一生里没有明显偏向，不宜断';
 
 /** Past the age up to which years are named. */
 export const SETTLED = '到了这个年纪不再推哪一年，看的是两个人怎么相处；可以问「今年感情怎么样」。';
+
+/** Nothing speaks for any of the coming years. */
+export const NO_RUSH = '往后几年没有哪一年特别突出，慢慢遇见就好。';
 
 export const AHEAD = '感情条文在这一年排前段';
 export const BEHIND = '感情条文在这一年排后段';

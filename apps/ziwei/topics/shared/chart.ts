@@ -83,6 +83,9 @@ export const isMale = ({ input }: Chart): boolean => input.gender !== 'f';
 /** A reading for a child speaks to the parents. */
 export const childOf = ({ input }: Chart): '他' | '她' => (input.gender === 'f' ? '她' : '他');
 
+/** How an answer names a year; `base` is the year on the page. */
+export const yearWord = (year: number, base: number): string => (year === base ? '今年' : `${year} 年`);
+
 /** The year on the page, else the device's own. */
 export const baseYear = (result: Pick<FormulaResult, 'liunianYear'> | null | undefined): number =>
   result?.liunianYear || new Date().getFullYear();

@@ -22,8 +22,8 @@ export const allLifeYears = (chart: Chart): number[] =>
     .filter((year) => year >= FIRST_YEAR && year <= LAST_YEAR)
     .sort((a, b) => a - b);
 
-/** The years that a reading scans, and what the page calls them. */
-export const winYears = (chart: Chart) => ({ years: allLifeYears(chart), win: '一生所有大限' });
+/** The years that an answer names: people ask about those that they can still prepare for. */
+export const comingYears = (from: number): number[] => Array.from({ length: 12 }, (_, i) => from + i);
 
 /**
  * A year or a month moving over a chart, with its own life palace and its own stem; or a year that meets the

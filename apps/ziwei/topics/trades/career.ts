@@ -16,6 +16,12 @@ const RANK = { 有引动: 0, 取象对得上: 1, 有卡点: 2, 取象不明: 3 }
 const JOBS_A_TRADE = 3;
 const MOST_JOBS = 5;
 
+/** For people who read no chart, whether they begin, work or have retired. */
+export function careerSay({ industries, jobs }: CareerPick, age: number): string {
+  if (age >= 65) return `想找点事做，可以往${industries.join('、')}这几块靠，帮忙、当顾问都好。`;
+  return `${age < 23 ? '将来' : ''}可以往这几类看：${jobs.join('、')}。`;
+}
+
 export function careerPick(chart: Chart): CareerPick | null {
   const fits = TRADES.map((trade) => fitOf(chart, trade))
     .filter(({ tier }) => tier !== '取象不明')

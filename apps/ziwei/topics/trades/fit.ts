@@ -58,6 +58,13 @@ function touchesOf(chart: Chart, trade: Trade): Touch[] {
   return [...born, ...flown];
 }
 
+const PLAIN = {
+  有引动: '接得上，这一行也有动静，可以往里走',
+  取象对得上: '合你的路子，眼下没有格外推你的力，靠自己一步步做',
+  有卡点: '能做，只是中间会卡一处，先从小处做起',
+  取象不明: '没有特别的缘分，也没有什么拦着你，成不成看手艺和市场',
+} satisfies Record<TradeTier, string>;
+
 function tierOf(touches: readonly Touch[], places: readonly string[]): TradeTier {
   if (touches.some(({ type }) => type === '忌')) return '有卡点';
   if (touches.length > 0) return '有引动';
@@ -79,14 +86,16 @@ export function fitOf(chart: Chart, trade: Trade): TradeFit {
       : '盘上没有直接的取象星落在这一行的相关宫';
   const moved =
     heaviest.length > 0 ? `四化在这一线上：${heaviest.slice(0, 2).join('；')}` : '四化没有落到这一线';
+  const tier = tierOf(touches, places);
   return {
     kind: 'industry',
     name: trade,
     score: 0,
-    tier: tierOf(touches, places),
+    tier,
     atN: places.length,
     flowN: touches.length,
     head: `做${trade}：${seen}；${moved}`,
+    say: `做${trade}${PLAIN[tier]}。这一行，${note}。`,
     detail: `${note}。这一条只判「取象对不对得上、四化有没有引动这一行」，不代替市场与经营判断。`,
     lines: heaviest.map((t) => ({ t, w: 0 })),
     note: '行业取象按星曜与宫位对表，四化只说明这一行有没有被引动，不说合不合。',

@@ -41,6 +41,32 @@ export function investmentSay(type: Hua, landing: PalaceName): string {
   return landing === '命宫' ? TO_SELF[type] : TO_FIELD[type](CAI_FIELD[landing]);
 }
 
+const PLAIN_FIELD: Readonly<Partial<Record<PalaceName, string>>> = {
+  兄弟: '同辈往来',
+  夫妻: '家用和老客户',
+  子女: '合伙和晚辈',
+  疾厄: '力气活',
+  迁移: '外地的事',
+  交友: '客户和朋友',
+  官禄: '本职工作',
+  田宅: '房子和家底',
+  福德: '兴趣爱好',
+  父母: '长辈和手续',
+};
+
+/** Where money comes from, and where it gets stuck, for people who read no chart. */
+export function purseSay(type: '禄' | '忌', landing: PalaceName): string {
+  if (landing === '财帛') return type === '禄' ? '手头活，花得也痛快' : '钱从手里过，到手就先存一份';
+  if (landing === '命宫') return type === '禄' ? '自己看准的事最能生钱' : '小钱最让你操心，见好就收';
+  const field = PLAIN_FIELD[landing];
+  return type === '禄' ? `来钱的门路多在${field}` : `钱容易压在${field}上`;
+}
+
+export function wayTo(age: number): string {
+  if (age < 18) return '以后挣钱，多半走这条路';
+  return age < 65 ? '你的钱多半这样来' : '你这辈子的钱，多半这样来';
+}
+
 /** Wages count only where they reach oneself, the purse, the job or the home. */
 export const INCOME_PLACES = {
   命宫: { place: '自己身上', meaning: '自己挣、自己拿', short: '自己挣' },

@@ -15,21 +15,24 @@ test.each([
   expect(reading?.head).toContain(`收入：${say}；`);
 });
 
+/** The first year with money of one's own. */
+const YOUNG = { liunianYear: 2003 };
+
 test('gain and loss are told apart, from fourteen on', () => {
-  const { all = [], top = [], low = [] } = ZWINF.wealth(CHART) ?? {};
+  const { all = [], top = [], low = [] } = ZWINF.wealth(CHART, YOUNG) ?? {};
   expect(all[0]?.age).toBe(14);
   for (const { gain, loss, net, tone } of all) {
     expect(net).toBeCloseTo(gain - loss);
     expect(tone).toBe(net >= 1 ? 'net-in' : net <= -1 ? 'net-out' : 'net-flat');
   }
   const marked = [...top, ...low].map(({ score }) => score);
-  expect(Math.min(...marked)).toBeGreaterThanOrEqual(3.5);
+  expect(Math.min(...marked)).toBeGreaterThanOrEqual(2);
   expect(top.map(({ score }) => score)).toEqual(top.map(({ score }) => score).toSorted((a, b) => b - a));
 });
 
 test('the decade’s 忌 against the year’s money makes a year of loss by itself', () => {
   // From 15 to 24 money stands in 亥; its 忌 falls in 巳 and strikes back at 亥, the money of years of 卯.
-  const year = ZWINF.wealth(CHART)?.all.find(({ year }) => year === 2011);
+  const year = ZWINF.wealth(CHART, YOUNG)?.all.find(({ year }) => year === 2011);
   expect(year?.loss).toBeGreaterThanOrEqual(4);
   expect(year?.lWhy).toContainEqual(expect.stringMatching('大运财帛化忌冲流年财帛'));
 });

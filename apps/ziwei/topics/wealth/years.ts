@@ -47,9 +47,9 @@ const MEETINGS: readonly MeetingRow[] = [
 const STRUCK = [
   {
     spot: passing('财帛'),
-    text: '大运财帛化忌冲流年财帛：这十年最重的一笔破在这里，别加杠杆、别替人担保',
+    text: '大运财帛化忌冲流年财帛：这十年里钱最要看紧的一年，别加杠杆、别替人担保',
   },
-  { spot: passing('命宫'), text: '大运财帛化忌冲流年命宫：破大财的年，钱离你而去' },
+  { spot: passing('命宫'), text: '大运财帛化忌冲流年命宫：花销容易收不住，大额的钱先缓一缓' },
 ];
 
 function decadeLoss(at: Passing<YearLayer>): Reason[] {

@@ -1,13 +1,13 @@
 /** A year as a whole: where the stars of its stem stand, what it presses on, and what it turns on. */
 
 import { ZW } from '../../chart/engine/index.ts';
+import { examYear } from '../../core/asked-year.ts';
 import { decadeAt } from '../../core/layers.ts';
 import { fullName, opposite, PAL_LIFE, palaceAt } from '../../core/palaces.ts';
 import { type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Hua, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
-import { examYear } from '../shared/asked-year.ts';
-import { baseYear, huaOf } from '../shared/chart.ts';
+import { baseYear, huaOf, yearWord } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
 import { HUA_WORD } from '../teaching/life-words.ts';
 import { JC_AW } from '../teaching/topics.ts';
@@ -139,6 +139,7 @@ export function flowYear(
     year,
     ganzhi: layer.ganzhi,
     head: headOf(facts, words, year === base),
+    say: `${yearWord(year, base)}的重心在${words.focus[focus.name]}。`,
     detail: FLOW_DETAIL + (dxNote && `底色：${dxNote}`),
     lines: linesOf(facts, words),
     dxNote,

@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART, withStars } from '../../chart/test-charts.ts';
+import { examYear } from '../../core/asked-year.ts';
 import { ZWINF } from '../infer.ts';
-import { examYear } from '../shared/asked-year.ts';
 
 const YEAR = 2026;
 const page = { liunianYear: YEAR };

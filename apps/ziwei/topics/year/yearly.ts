@@ -1,10 +1,10 @@
 /** One topic in a named year: judged by the year's own stem, with decade and birth chart behind it. */
 
 import { ZW } from '../../chart/engine/index.ts';
-import type { Chart } from '../../core/types.ts';
+import { examYear } from '../../core/asked-year.ts';
+import type { Chart, Hua } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
-import { examYear } from '../shared/asked-year.ts';
-import { baseYear, lifePalaceIn } from '../shared/chart.ts';
+import { baseYear, lifePalaceIn, yearWord } from '../shared/chart.ts';
 import type { AskOptions, Insight } from '../shared/insight.ts';
 import { type JcHit, saysOf } from '../teaching/hits.ts';
 import { type JcReading, jcRead } from '../teaching/reading.ts';
@@ -19,6 +19,7 @@ export interface YearlyInsight extends Insight {
   tier: string;
   motion: JcReading['motion'];
   counts: Record<JcRelation, number>;
+  leaning: 'good' | 'mixed' | 'hard' | 'none';
   note: string;
 }
 
@@ -39,6 +40,29 @@ function headOf({ topic, label, year, ganzhi, layers }: JcReading, word: string)
     ofDecade ? `这十年：${ofDecade}。` : '',
     ofBirth ? `底色：${ofBirth}。` : '',
   ].join('');
+}
+
+/** Whether the year helps or hinders the matter. */
+function leaningOf(hits: readonly JcHit[]): YearlyInsight['leaning'] {
+  const has = (types: readonly Hua[]) => hits.some(({ type, rel }) => types.includes(type) && rel === '入');
+  const isHeld = hits.some(({ type }) => type === '忌');
+  if (has(['禄', '科'])) return isHeld ? 'mixed' : 'good';
+  if (isHeld) return 'hard';
+  return hits.length > 0 ? 'mixed' : 'none';
+}
+
+/** What shows in life alone: this year, then what lies behind it. */
+function plainly({ topic, layers }: JcReading, when: string): string {
+  const ofYear = saysOf(topic, layers.流年).slice(0, 2);
+  const behind = [
+    { when: '这十年', says: saysOf(topic, layers.大限) },
+    { when: '往长远看', says: saysOf(topic, layers.本命) },
+  ].flatMap(({ when, says }) => {
+    const more = says.find((say) => !ofYear.includes(say));
+    return more ? [`${when}，${more}。`] : [];
+  });
+  const now = ofYear.join('；') || '这件事没有新的动静，照平常的步子走就好';
+  return `${when}，${now}。${behind[0] ?? ''}`;
 }
 
 export function yearly(
@@ -63,9 +87,11 @@ export function yearly(
     tier: tierOf(layers.流年, word),
     motion: layers.流年.length > 0 ? reading.motion : 'none',
     head: headOf(reading, word),
+    say: plainly(reading, yearWord(year, base)),
     detail: `${reading.detail}${lifePalaceIn(chart, ZW.liunian(chart, year), '空宫借对宫看')}。`,
     lines: reading.lines,
     counts: { 入: count('入'), 冲: count('冲'), 自: count('自') },
+    leaning: leaningOf(layers.流年),
     note: how + YEARLY_NOTE,
   };
 }

@@ -14,10 +14,13 @@ const RELATIVE: readonly [words: RegExp, years: number, how: string][] = [
 ];
 
 /** A written year wins over words such as 明年, which count from the year on the page. */
-export function examYear(question: string | null | undefined, base: number): AskYear {
-  const asked = question ?? '';
-  const written = /20\d\d/.exec(asked)?.[0];
+export function namedYear(question: string, base: number): AskYear | null {
+  const written = /20\d\d/.exec(question)?.[0];
   if (written) return { year: Number(written), how: `问的是 ${written} 年` };
-  const [, years, how] = RELATIVE.find(([words]) => words.test(asked)) ?? [/./, 0, '没写年份，按当前流年算'];
-  return { year: base + years, how };
+  const [, years, how] = RELATIVE.find(([words]) => words.test(question)) ?? [];
+  return years === undefined || how === undefined ? null : { year: base + years, how };
 }
+
+/** Without a named year, the one on the page. */
+export const examYear = (question: string | null | undefined, base: number): AskYear =>
+  namedYear(question ?? '', base) ?? { year: base, how: '没写年份，按当前流年算' };

@@ -1,0 +1,149 @@
+/** Answers a typed question from everything that the modules know of its matter. */
+
+import { simplified } from '../../../../shared/simplified.ts';
+import { type AskAnswer, ZWASK } from '../../../answers/ask/index.ts';
+import { ageIn } from '../../../core/layers.ts';
+import { meantBy } from '../../../core/slips.ts';
+import type { Chart } from '../../../core/types.ts';
+import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
+import { type TopicAnswer, type TopicOptions, ZWINF } from '../../../topics/infer.ts';
+import type { XianContext } from '../../state.ts';
+import { attempt } from '../shared/attempt.ts';
+import { type AskBazi, baziNote, buildAskBazi } from './pillars.ts';
+import { asksForWork, asksWhenBusinessRuns, namesYear } from './questions.ts';
+import { buildBizReport } from './reports/business.ts';
+import { buildChildReport } from './reports/child.ts';
+import { buildEduReport } from './reports/education.ts';
+import { buildHealthReport } from './reports/health.ts';
+import { buildNatureReport } from './reports/nature.ts';
+import type { AskReport } from './reports/report.ts';
+import { buildTopicReport } from './reports/topic.ts';
+import type { Asked } from './reports/years.ts';
+
+/** The chart and the time that a question is asked about. */
+export interface Situation {
+  chart: Chart;
+  ctx: XianContext;
+  formulas: FormulaResult;
+  options: Omit<TopicOptions, 'q'>;
+}
+
+export interface Answer {
+  ok: true;
+  q: string;
+  topic: string;
+  label: string;
+  /** What the formulas say; none for a question that is known only by the relative it names. */
+  asked: AskAnswer | null;
+  insight: TopicAnswer | null;
+  bazi: AskBazi | null;
+  report: AskReport | null;
+  sideNote: string;
+}
+
+export interface Unanswered {
+  ok: false;
+  hint: string;
+}
+
+const UNREADABLE = '这句没能解析，换个说法试试（例：感情怎么样、适合做什么工作）。';
+const UNKNOWN = '没认出问的是哪一类。';
+
+/** These answer by themselves, unless a time is asked for that they don't tell. */
+const WITHOUT_YEARS: readonly string[] = ['job', 'year', 'exam'];
+const GROWN_UP = 18;
+const COMPLETE: readonly string[] = ['shop', 'industry', 'flow'];
+
+type Gate = Extract<TopicAnswer, { ageGate: true }>;
+type OfOthers = Extract<TopicAnswer, { kind: 'kinTopic' | 'familyTrade' }>;
+
+/** A question that comes before its age, or after it. */
+export const isGate = (insight: TopicAnswer | null): insight is Gate =>
+  insight !== null && 'ageGate' in insight;
+
+export const isOfOthers = (insight: TopicAnswer | null): insight is OfOthers =>
+  insight?.kind === 'kinTopic' || insight?.kind === 'familyTrade';
+
+const FAMILY: readonly string[] = ['父', '母', '兄'];
+
+/** How the asker gets on with the family that they were born into. */
+export const isOfParents = (insight: TopicAnswer | null): boolean =>
+  insight?.kind === 'kin' && insight.asked.every((key) => FAMILY.includes(key));
+
+function reportFor(
+  asked: Asked,
+  { label, insight, bazi }: Pick<Answer, 'label' | 'insight' | 'bazi'>,
+): AskReport | null {
+  const { chart, q, topic, asksWhen } = asked;
+  if (asksForWork(q) || isOfOthers(insight)) return null;
+  if (asksWhenBusinessRuns(q)) return buildBizReport(asked);
+  if (isGate(insight)) return null;
+  if (topic === '性格') return buildNatureReport(chart);
+  if (insight) {
+    if (COMPLETE.includes(insight.kind)) return null;
+    if (insight.kind === 'kin' && topic !== '感情' && !isOfParents(insight)) return null;
+    if (topic === '感情' && ageIn(chart, asked.year) < GROWN_UP) return null;
+    // The reading of a year already answers for that year.
+    if (namesYear(q) || (WITHOUT_YEARS.includes(insight.kind) && !asksWhen)) return null;
+  }
+  if (topic === '健康') return buildHealthReport(asked, insight);
+  if (insight?.kind === 'child') return insight.top.length > 0 ? buildChildReport(asked, insight) : null;
+  if (insight?.kind === 'edu') return buildEduReport(insight);
+  return buildTopicReport(asked, label === '收入与进项', bazi?.parents ?? null, insight);
+}
+
+const labelOf = (topic: string): string => ZWASK.TOPICS.find(({ k }) => k === topic)?.label ?? topic;
+
+/** A question without a topic may still name a relative with a matter of theirs, or a trade. */
+function topicOf(q: string, answer: AskAnswer | null): Pick<Answer, 'topic' | 'label'> | null {
+  if (answer) return answer;
+  const topic = attempt(() => ZWINF.pickKin(q))?.topic;
+  if (topic) return { topic, label: labelOf(topic) };
+  const trade = ZWINF.pickIndustry(q);
+  return trade ? { topic: '财运', label: `做${trade}` } : null;
+}
+
+/** Somebody else's matter goes under its own name: 老公的身体 is no question of love. */
+function labelFor(label: string, insight: TopicAnswer | null): string {
+  if (insight?.kind === 'kinTopic') return labelOf(insight.topic);
+  return insight?.kind === 'kin' && label === labelOf('是非') ? labelOf('家庭') : label;
+}
+
+const A_CHILD = /我?(?:家|的)?(?:孩子|宝宝|小孩|儿子|女儿|娃)/g;
+
+/** The question in plain words. Whoever asks of 孩子 over a child's chart means the one whose chart it is. */
+function wordsOf(question: string, isChild: boolean): string {
+  const q = meantBy(simplified(question));
+  return isChild ? q.replace(A_CHILD, '我') : q;
+}
+
+export function answerTo(
+  question: string,
+  { chart, ctx, formulas, options }: Situation,
+): Answer | Unanswered {
+  const q = wordsOf(question, ageIn(chart, ctx.year) < GROWN_UP);
+  const found = attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
+  if (found && !found.ok && found.reason === 'help') return { ok: false, hint: found.hint };
+  const asked = found?.ok ? found : null;
+  const known = topicOf(q, asked);
+  if (!known) return { ok: false, hint: found ? (found.ok ? '' : found.hint) || UNKNOWN : UNREADABLE };
+
+  const { topic, label } = known;
+  const intent = asked?.intent ?? 'how';
+  const insight =
+    attempt(() => ZWINF.forTopic(chart, formulas, ZWFORM, topic, intent, { ...options, q })) ?? null;
+  const bazi = buildAskBazi(chart, ctx.year, topic);
+  const scope = { chart, q, topic, year: ctx.year, asksWhen: intent === 'when' };
+  const report = attempt(() => reportFor(scope, { label, insight, bazi }));
+  return {
+    ok: true,
+    q,
+    topic,
+    label: labelFor(label, insight),
+    asked,
+    insight,
+    bazi,
+    report,
+    sideNote: baziNote(chart, ctx.year),
+  };
+}

@@ -1,0 +1,168 @@
+import { describe, expect, test } from 'vitest';
+import '../../../answers/lunming/index.ts';
+import '../../../course/jiaocai/index.ts';
+import { ZW } from '../../../chart/engine/index.ts';
+import type { Branch, Gender } from '../../../core/types.ts';
+import { ZWFORM } from '../../../formula/index.ts';
+import { repeated } from '../../../fxvoice/sentences.fixture.ts';
+import { initialState } from '../../state.ts';
+import { type Answer, answerTo } from './answer.ts';
+import { askKey } from './key.ts';
+import { standOut, topicYearScore } from './reports/years.ts';
+import { resultOf } from './result.ts';
+import { samplesFor } from './samples.ts';
+import { timingFor } from './teaching/timing.ts';
+
+const YEAR = 2026;
+const born = (y: number, m: number, d: number, hourZhi: Branch, gender: Gender) =>
+  ZW.chartFromSolar({ y, m, d, hourZhi, gender });
+const PEOPLE = {
+  man: born(1990, 6, 15, 5, 'm'),
+  woman: born(1988, 11, 2, 9, 'f'),
+  student: born(2004, 3, 8, 7, 'm'),
+  grandpa: born(1960, 1, 9, 8, 'm'),
+  girl15: born(2011, 5, 8, 1, 'f'),
+  boy10: born(2016, 3, 8, 1, 'm'),
+};
+type Who = keyof typeof PEOPLE;
+
+const contextOf = (chart: (typeof PEOPLE)[Who], year = YEAR) => ({
+  year,
+  ln: ZW.liunian(chart, year),
+  dx: null,
+  xx: null,
+  ly: null,
+  lr: null,
+  ls: null,
+});
+
+function ask(who: Who, question: string) {
+  const chart = PEOPLE[who];
+  const formulas = ZWFORM.evaluate(chart, { liunianYear: YEAR });
+  return answerTo(question, { chart, ctx: contextOf(chart), formulas, options: { lyMonth: 5 } });
+}
+
+function answered(who: Who, question: string): Answer {
+  const answer = ask(who, question);
+  if (!answer.ok) throw new Error(`${question}: ${answer.hint}`);
+  return answer;
+}
+
+const told = (who: Who, question: string) => resultOf(PEOPLE[who], YEAR, answered(who, question));
+const all = (who: Who, question: string): string => {
+  const { lead, rest, signs, more } = told(who, question);
+  return [lead, ...rest, ...[...signs, ...more].map(({ text }) => text)].join('\n');
+};
+
+describe('which report goes with a question', () => {
+  test.each([
+    ['man', '感情怎么样', 'peach', 'topic'],
+    ['man', '什么时候升职', 'job', 'topic'],
+    ['man', '适合做什么工作', 'job', undefined],
+    ['man', '生意什么时候有起色', 'job', 'biz'],
+    ['man', '今年旺季在哪', 'year', 'biz'],
+    ['man', '身体要注意什么', 'health', 'health'],
+    ['man', '我是什么性格', undefined, 'nature'],
+    ['man', '学历如何', 'edu', 'edu'],
+    ['woman', '要不要孩子', 'child', 'child'],
+    ['man', '2028年财运怎么样', 'year', undefined],
+    ['man', '我妈身体怎么样', 'kinTopic', undefined],
+    ['man', '和同事关系怎么样', 'kin', undefined],
+    ['girl15', '喜欢的人喜欢我吗', 'peach', undefined],
+    ['boy10', '能赚钱吗', 'wealth', undefined],
+  ] as const)('%s: %s → %s, %s', (who, question, insight, report) => {
+    const answer = answered(who, question);
+    expect([answer.insight?.kind, answer.report?.kind]).toEqual([insight, report]);
+  });
+
+  test('without a topic a relative’s matter or a trade still gets an answer, anything else a hint', () => {
+    expect(answered('man', '做程序员好不好')).toMatchObject({
+      label: '做技术',
+      insight: { kind: 'industry' },
+    });
+    expect(ask('man', 'ABC')).toMatchObject({ ok: false, hint: expect.stringContaining('没认出') });
+  });
+
+  test('over a child’s chart 孩子 is the one whose chart it is, in either script', () => {
+    expect(answered('boy10', '孩子性格怎麼樣').report?.kind).toBe('nature');
+    expect(answered('woman', '孩子性格怎么样').insight?.kind).toBe('kin');
+  });
+});
+
+test('years move a matter by what lands in its palaces, and the earlier of equals is named first', () => {
+  const chart = PEOPLE.man;
+  const asked = { chart, q: '', topic: '出外', year: YEAR, asksWhen: true };
+  const score = (year: number) => topicYearScore(chart, year, ['迁移']);
+  const { good } = standOut(asked, score, { good: { score: 0.5, most: 3 }, tight: { score: -1, most: 2 } });
+  const ranked = Array.from({ length: 12 }, (_, i) => score(YEAR + i))
+    .filter((row) => row.score >= 0.5)
+    .sort((a, b) => b.score - a.score || a.year - b.year);
+  expect(good).toEqual(
+    ranked
+      .slice(0, 3)
+      .map(({ year }) => year)
+      .sort(),
+  );
+  const past = standOut({ ...asked, q: '去年' }, () => ({ year: 2025, score: 1 }), {
+    good: { score: 1, most: 3 },
+    tight: { score: -1, most: 2 },
+  });
+  expect(past.good).toEqual([2025]);
+});
+
+describe('an answer for people who read no chart', () => {
+  test('every example of every age is answered without the craft’s words, and each differently', () => {
+    for (const who of Object.keys(PEOPLE) as Who[]) {
+      const { age } = ZW.liunian(PEOPLE[who], YEAR);
+      const answers = samplesFor(age).map((question) => told(who, question));
+      expect(answers.filter(({ lead }) => lead.length < 5)).toEqual([]);
+      const opened = answers.map(({ lead, rest }) => [lead, ...rest].join(''));
+      expect(
+        opened.filter((text) => /四化|化[禄权科忌]|[大流]限|财帛|官禄|疾厄|undefined|null/.test(text)),
+      ).toEqual([]);
+      expect(repeated(opened)).toEqual([]);
+    }
+  });
+
+  test('a when is answered with years first, and only with years to come', () => {
+    for (const question of ['什么时候升职', '什么时候结婚', '什么时候发财']) {
+      const { lead, when } = told('student', question);
+      expect(lead).toMatch(/20\d\d 年/);
+      expect(when.flatMap(({ rows }) => rows).filter(({ year }) => year < YEAR)).toEqual([]);
+    }
+  });
+
+  test('what a question dwells on comes first', () => {
+    expect(told('man', '该不该买房').signs[0]?.text).toContain('买房');
+  });
+
+  test('a pregnant teenager is led to people, and hears nothing of her chart', () => {
+    expect(all('girl15', '我是不是怀孕了')).toMatch(/信得过的大人.*110/);
+    expect(told('girl15', '我是不是怀孕了').signs).toEqual([]);
+  });
+});
+
+test('an answer belongs to its chart and time, whatever the name and however the chart is shown', () => {
+  const chart = PEOPLE.man;
+  const view = { chart, ctx: contextOf(chart) };
+  const state = initialState();
+  const key = askKey(view, state);
+  const renamed = { ...chart, input: { ...chart.input, name: '小明' } };
+  expect(
+    askKey({ ...view, chart: renamed }, { ...state, settings: { ...state.settings, teach: true } }),
+  ).toBe(key);
+  expect(askKey({ ...view, ctx: contextOf(chart, 2027) }, state)).not.toBe(key);
+  expect(askKey(view, { ...state, dxBranch: 3 })).not.toBe(key);
+  expect(askKey(view, { ...state, settings: { ...state.settings, sihuaGeng: '2' } })).not.toBe(key);
+});
+
+test('readings that name no years have no timing, others their own or the ranked ones', () => {
+  const timing = (question: string) => {
+    const { insight, asked } = answered('man', question);
+    return timingFor(insight, asked?.timing ?? null);
+  };
+  expect(timing('适合做什么工作')).toBeNull();
+  expect(timing('财运如何')?.rows.map(({ label }) => label)).toEqual(['进项较明', '出项较多']);
+  expect(timing('学历如何')?.chips[0]?.label).toBe('升学口');
+  expect(timing('合伙做生意行吗')?.chips.map(({ label }) => label)).toEqual(['靠前', '靠后']);
+});

@@ -1,0 +1,161 @@
+import { render as draw, html, nothing } from 'lit-html';
+import { live } from 'lit-html/directives/live.js';
+import { helpCard } from '../../../../shared/help/card.ts';
+import { needOf } from '../../../../shared/help/need.ts';
+import { yearOfAge } from '../../../core/layers.ts';
+import { ZWFORM } from '../../../formula/index.ts';
+import { ZWFEEDBACK } from '../../feedback/bar.ts';
+import { saveFold, setFold } from '../../fold.ts';
+import type { ReadingCard } from '../../reading-cards.ts';
+import { render } from '../../render.ts';
+import { RESULT_ONLY, state } from '../../state.ts';
+import type { View } from '../../view.ts';
+import { jieMonthNow } from '../../year-months.ts';
+import { hardenPanel } from '../shared/firm.ts';
+import { answerTo } from './answer.ts';
+import { askKey } from './key.ts';
+import { resultOf } from './result.ts';
+import { resultView } from './result-view.ts';
+import { samplesFor } from './samples.ts';
+import { teachingView } from './teaching/answer-view.ts';
+import './ask.css';
+
+/** One typed question about the chart on screen, and its answer. */
+
+const PLACEHOLDER = '问一句：学历如何 / 感情怎么样 / 什么时候结婚 / 适合做什么工作…';
+const CAUTION = '涉及未成年、医疗、法律的问题，命理只给方向；具体怎么办，听医生和律师的。';
+
+function redraw(view: View): void {
+  const [body, sum] = ['askBody', 'askSum'].map((id) => document.getElementById(id));
+  if (!body || !sum) return;
+  draw(content(view), body);
+  hardenPanel(body);
+  draw(summary(view), sum);
+  ZWFEEDBACK.install();
+}
+
+/** Answers name years by their formulas, which take a phone a while to test for the first time. */
+function* formulasAhead({ chart, ctx }: View): Generator<void> {
+  const first = yearOfAge(chart, 10);
+  for (let year = ctx.year; year < ctx.year + 12; year++)
+    yield void ZWFORM.evaluate(chart, { liunianYear: year });
+  for (let year = first; year < first + 75; year++) yield void ZWFORM.evaluate(chart, { liunianYear: year });
+}
+
+/** On a phone the keyboard would cover the answer. */
+function showAnswer(): void {
+  const field = document.querySelector<HTMLElement>('.ask-row input');
+  if (matchMedia('(pointer: fine)').matches) field?.focus({ preventScroll: true });
+  else field?.blur();
+}
+
+function askSubmit(view: View): void {
+  const { chart, ctx, fxr: formulas } = view;
+  const { lyMonth, lrDay, lsHour, tst } = state;
+  const place = tst.on ? { city: tst.city, lon: tst.lng } : {};
+  const options = { lyMonth: lyMonth ?? jieMonthNow(), lrDay, lsHour, ...place };
+  const q = state.ask.q.trim();
+  const answer = q && !needOf(q) ? answerTo(q, { chart, ctx, formulas, options }) : null;
+  state.ask.ans = answer && { key: askKey(view, state), answer };
+  redraw(view);
+  showAnswer();
+}
+
+/** An answer belongs to the chart and the time that it was asked about. */
+function answerFor(view: View) {
+  const { ans } = state.ask;
+  if (ans && ans.key !== askKey(view, state)) state.ask.ans = null;
+  return state.ask.ans?.answer ?? null;
+}
+
+function summary(view: View): string {
+  const answer = answerFor(view);
+  if (answer?.ok) return answer.label;
+  return RESULT_ONLY.on ? '问一句，直接看结论' : '点开问一句：今年运势怎么样 / 适合做什么工作';
+}
+
+function questionRow(view: View) {
+  const ask = (question: string) => {
+    state.ask.q = question;
+    askSubmit(view);
+  };
+  const clear = (event: KeyboardEvent) => {
+    // While an input method composes, the key is its own.
+    if (event.key !== 'Escape' || event.isComposing || event.keyCode === 229) return;
+    event.preventDefault();
+    state.ask = { q: '', ans: null };
+    redraw(view);
+  };
+  const type = (event: Event) => {
+    const had = needOf(state.ask.q);
+    state.ask.q = (event.target as HTMLInputElement).value;
+    if (needOf(state.ask.q) !== had) redraw(view);
+  };
+  return html`
+    <form class="ask-row" @submit=${(event: Event) => {
+      event.preventDefault();
+      askSubmit(view);
+    }}>
+      <input type="search" enterkeyhint="search" autocomplete="off" aria-label="问一句" placeholder=${PLACEHOLDER}
+        .value=${live(state.ask.q)} @input=${type} @keydown=${clear}>
+      <button class="btn primary">问</button>
+    </form>
+    <div class="ask-help" aria-live="assertive">${helpFor(state.ask.q)}</div>
+    ${RESULT_ONLY.on ? nothing : html`<p class="tip">${CAUTION}</p>`}
+    <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
+      ${samplesFor(view.ctx.ln.age).map(
+        (sample) =>
+          html`<button type="button" aria-pressed=${sample === state.ask.q} @click=${() => ask(sample)}>${sample}</button>`,
+      )}
+    </div>`;
+}
+
+function helpFor(question: string) {
+  const need = needOf(question);
+  return need ? helpCard(need, '这时候先不看命盘。') : nothing;
+}
+
+const invitation = () =>
+  RESULT_ONLY.on
+    ? html`<p class="tip">在上框问一句，直接给结论。想换个问法也可以点下面的例子。</p>`
+    : html`
+      <p class="tip">
+        在上框问一句，答案分三段：<b>四化结论</b>（哪一层、哪个宫干、化什么、落到哪一宫）→
+        <b>宫位事实</b>（这主题落哪个宫、坐什么星，只作取象）→ <b>原文归类</b>（条文按原书分偏助／偏阻／只成象）。点任一条可在命盘上定位。
+      </p>`;
+
+/** Opens the formula card at the formulas of a topic. */
+function showRules(cat: typeof state.fxCat): void {
+  Object.assign(state, { fxCat: cat, fxView: 'hit' });
+  setFold('fx', false);
+  saveFold();
+  render('layer');
+  document.querySelector('.card[data-card="fx"]')?.scrollIntoView({ behavior: 'smooth' });
+}
+
+function answerView(view: View) {
+  const answer = answerFor(view);
+  if (!answer) return invitation();
+  if (!answer.ok) return html`<p class="ask-hint">${answer.hint}</p>`;
+  const { chart, ctx } = view;
+  return RESULT_ONLY.on
+    ? resultView(resultOf(chart, ctx.year, answer))
+    : teachingView(answer, ctx.year, showRules);
+}
+
+/** Beside a cry for help no reading is shown, not even an earlier one. */
+const content = (view: View) => html`
+  ${questionRow(view)}
+  <div role="status">${needOf(state.ask.q) ? nothing : answerView(view)}</div>`;
+
+export const askCard: ReadingCard = {
+  key: 'ask',
+  title: '问事',
+  body: 'askBody',
+  on: ['full', 'year', 'layer'],
+  content,
+  sum: summary,
+  isFirm: true,
+  ahead: formulasAhead,
+  note: '直接说事：问什么答什么，落在哪一年、出什么事、怎么应对。',
+};

@@ -1,0 +1,47 @@
+import type { MainStar } from '../../../../core/main-stars.ts';
+import { mainStars, palaceOf } from '../../../../core/palaces.ts';
+import { entryOf } from '../../../../core/table.ts';
+import type { TopicAnswer } from '../../../../topics/infer.ts';
+import { type AskReport, listsOf } from './report.ts';
+import { type Asked, askScopeLabel, inOrder, yearList } from './years.ts';
+
+const AREAS: Readonly<Record<MainStar, string>> = {
+  紫微: '脾胃消化',
+  天机: '肝胆与神经',
+  太阳: '心血管与眼睛',
+  武曲: '肺与呼吸',
+  天同: '脾胃与水肿',
+  廉贞: '血与心血管',
+  天府: '脾胃与代谢',
+  太阴: '内分泌与妇科',
+  贪狼: '肝胆与内分泌',
+  巨门: '脾胃与口腔',
+  天相: '泌尿与皮肤',
+  天梁: '脾胃与慢性病',
+  七杀: '肺与外伤',
+  破军: '肾与生殖',
+};
+
+/** Which part of the body to look after, and in which years. */
+export function buildHealthReport(asked: Asked, insight: TopicAnswer | null): AskReport {
+  const { chart } = asked;
+  const isMale = chart.input.gender === 'm';
+  const areas = mainStars(palaceOf(chart, '疾厄')).flatMap((star) => entryOf(AREAS, star) ?? []);
+  const told = [...new Set(areas)].slice(0, 2).map((area) => (isMale ? area.replace('与妇科', '') : area));
+  const years = insight?.kind === 'health' ? inOrder(insight.top) : [];
+  const base = told.length > 0 ? `底子在${told.join('、')}。` : '体质没有明显偏弱的一处。';
+  const when =
+    years.length > 0
+      ? `${yearList(years)} 年身体上要留意，这几年体检与作息跟上。`
+      : `${askScopeLabel(asked)}身体上没有特别卡的地方，按常态保养即可。`;
+  const plain =
+    (told.length > 0 ? `最该照看的是${told.join('、')}。` : '') +
+    (years.length > 0 ? '' : '往后几年没有特别要防的，照常保养就好。');
+  return {
+    kind: 'health',
+    head: base + when,
+    plain,
+    when: '',
+    years: listsOf({ title: '体检年', tone: 'bad', years }),
+  };
+}

@@ -1,0 +1,190 @@
+/** An answer for people who read no chart: what it comes to, when, and what it looks like in life. */
+
+import type { AskAnswer } from '../../../answers/ask/index.ts';
+import { ageIn } from '../../../core/layers.ts';
+import { ownSentence } from '../../../core/own-sentence.ts';
+import { SAFETY_NAME } from '../../../core/safety.ts';
+import { entryOf } from '../../../core/table.ts';
+import type { Chart } from '../../../core/types.ts';
+import type { TopicAnswer } from '../../../topics/infer.ts';
+import { type Answer, isGate, isOfOthers, isOfParents } from './answer.ts';
+import { asksYesNo, namesYear } from './questions.ts';
+import type { YearList } from './reports/report.ts';
+
+export type Tone = 'good' | 'bad' | 'plain';
+
+export interface Sign {
+  tone: Tone;
+  text: string;
+}
+
+export interface WhenRow {
+  year: number;
+  /** The asker's; nothing in a year of somebody else's. */
+  age: number | null;
+  /** What the year brings, where there is more to say than that it stands out. */
+  text: string;
+}
+
+export interface WhenList {
+  title: string;
+  tone: Tone;
+  rows: WhenRow[];
+}
+
+export interface ResultView {
+  label: string;
+  /** The answer in a sentence, and what follows it. */
+  lead: string;
+  rest: string[];
+  when: WhenList[];
+  signs: Sign[];
+  /** On a tap. */
+  more: Sign[];
+  note: string;
+}
+
+const NONE_AHEAD = '往后几年没有哪一年特别突出，准备好了就是时候。';
+
+/** Opens the answer to whoever asks yes or no. */
+const LEANING = {
+  good: '有机会，也有人帮。',
+  mixed: '有机会，要多费些力气。',
+  hard: '不太顺手，先缓一缓更稳。',
+  none: '',
+};
+
+const OF_THE_CHART = /（[^）]*宫[^）]*）/g;
+
+/** Matters on which the four pillars say what to do in these ten years. */
+const TO_DECIDE: readonly string[] = ['事业', '合伙', '财运'];
+
+function sayOf({ q, topic, insight, report, bazi, asked }: Answer): string[] {
+  if (isGate(insight))
+    return insight.say ? [insight.say] : [insight.head, insight.detail.replace(OF_THE_CHART, '')];
+  const opening =
+    insight?.kind === 'year' && topic !== '健康' && asksYesNo(q) ? LEANING[insight.leaning] : '';
+  // A reading without plain words of its own speaks to everybody already, or is told by its report.
+  const told = opening + (insight?.say ?? (report ? '' : (insight?.head ?? '')));
+  const isOpen = !insight || (insight.kind === 'job' && asksYesNo(q));
+  const decade = isOpen && TO_DECIDE.includes(topic) && !namesYear(q) && bazi?.dx;
+  const isWhen = asked?.intent === 'when';
+  const said = [
+    decade ? decade.title + decade.reason : '',
+    isWhen && report ? report.when || NONE_AHEAD : '',
+    told,
+    report?.plain,
+  ];
+  const sentences = said.flatMap((text) => text || []);
+  return sentences.length > 0 ? sentences : [asked?.verdict ?? ''];
+}
+
+/** What follows the craft's own words: 流年天梁化禄入官禄宫：职务收入或奖金加. */
+const inPlainWords = (why: readonly string[]): string =>
+  why
+    .filter((reason) => !reason.includes('取象'))
+    .flatMap((reason) =>
+      reason
+        .replace(/[（）]/g, '')
+        .split('：')
+        .slice(1),
+    )
+    .slice(0, 1)
+    .join('');
+
+function reasonFor(insight: TopicAnswer | null, year: number, tone: Tone): string {
+  if (!insight || !('top' in insight)) return '';
+  if (insight.kind === 'health') return insight.top.find((pick) => pick.year === year)?.ill.part ?? '';
+  const pick = insight[tone === 'good' ? 'top' : 'low'].find((one) => one.year === year);
+  return pick ? inPlainWords(pick.why) : '';
+}
+
+function whenOf(chart: Chart, now: number, { asked, insight, report }: Answer): WhenList[] {
+  const list = ({ title, tone, years }: YearList): WhenList => ({
+    title: entryOf(PLAIN_TITLE, title) ?? title,
+    tone,
+    rows: years.map((year) => ({
+      year,
+      age: isOfOthers(insight) ? null : ageIn(chart, year),
+      text: reasonFor(insight, year, tone),
+    })),
+  });
+  if (report) return report.years.map(list);
+  if (insight || !asked?.timing) return [];
+  const { top, low } = asked.timing;
+  const yearsOf = (rows: typeof top) =>
+    rows
+      .map(({ year }) => year)
+      .filter((year) => year >= now)
+      .sort();
+  const lists = [
+    list({ title: '更合适的年份', tone: 'good', years: yearsOf(top) }),
+    list({ title: '缓一缓的年份', tone: 'bad', years: yearsOf(low) }),
+  ];
+  return lists.filter(({ rows }) => rows.length > 0);
+}
+
+/** What a list of years is called by people who read no chart. */
+const PLAIN_TITLE: Readonly<Record<string, string>> = {
+  引动年: '有动静的年份',
+  卡住年: '容易卡住的年份',
+  冲突年: '容易起冲突的年份',
+  变动年: '容易有变动的年份',
+  进项年: '进账多的年份',
+  出项年: '花销大的年份',
+  受压年: '钱上吃紧的年份',
+  体检年: '多留意身体的年份',
+  子女上卡住的年: '要多费心的年份',
+};
+
+const TONES = { 吉: 'good', 凶: 'bad', 象: 'plain' } as const;
+
+/** One of each kind before the second of any; advice on safety closes the list. */
+function signsIn({ good, bad, xiang }: AskAnswer): Sign[] {
+  const longest = Math.max(good.length, bad.length, xiang.length);
+  const points = Array.from({ length: longest }, (_, i) => [good[i], bad[i], xiang[i]]).flat();
+  const isLast = (name: string) => Number(name === SAFETY_NAME);
+  return points
+    .flatMap((point) => point ?? [])
+    .sort((a, b) => isLast(a.n) - isLast(b.n))
+    .map(({ w, x }) => ({ tone: TONES[w], text: ownSentence(x) }));
+}
+
+type Flow = Extract<TopicAnswer, { kind: 'flow' }>;
+
+const flowSigns = ({ rows, chong }: Flow): Sign[] => [
+  ...rows.map(({ type, say }): Sign => {
+    const tone = type === '忌' ? 'bad' : type === '权' ? 'plain' : 'good';
+    return { tone, text: `${say}。` };
+  }),
+  ...(chong ? [{ tone: 'bad', text: `${chong.say}。` } as const] : []),
+];
+
+/** The formulas tell of the asker's own life, and of people only as family and partners. */
+function hasSigns({ topic, insight }: Answer): boolean {
+  if (isGate(insight)) return insight.kind === 'edu';
+  if (insight?.kind === 'kin') return topic === '感情' || (topic === '家庭' && isOfParents(insight));
+  return !isOfOthers(insight);
+}
+
+/** `year` is the one on the page. */
+/** The first sentence by itself. */
+function openingOf([first = '', ...others]: readonly string[]): Pick<ResultView, 'lead' | 'rest'> {
+  const end = first.indexOf('。') + 1 || first.length;
+  return { lead: first.slice(0, end), rest: [first.slice(end), ...others].filter(Boolean) };
+}
+
+export function resultOf(chart: Chart, year: number, answer: Answer): ResultView {
+  const { insight, asked } = answer;
+  const isFlow = insight?.kind === 'flow';
+  const signs = isFlow ? flowSigns(insight) : asked && hasSigns(answer) ? signsIn(asked) : [];
+  const shown = isFlow ? signs.length : 3;
+  return {
+    label: answer.label,
+    ...openingOf(sayOf(answer)),
+    when: whenOf(chart, year, answer),
+    signs: signs.slice(0, shown),
+    more: signs.slice(shown),
+    note: answer.topic === '健康' ? '身体不舒服，先去看医生，命盘只说个大概。' : '',
+  };
+}

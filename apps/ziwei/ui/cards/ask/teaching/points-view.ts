@@ -1,0 +1,31 @@
+import { html, nothing } from 'lit-html';
+import type { AnswerPoint } from '../../../../answers/ask/index.ts';
+import { ownSentence } from '../../../../core/own-sentence.ts';
+import { locateFx } from '../../../panels/formula/locate.ts';
+
+/** The formulas that an answer rests on; a tap marks their palaces on the chart. */
+
+const GRADES = { 吉: 'good', 凶: 'bad', 象: 'plain' };
+
+function askPoint({ n, w, lvName, x, why, f }: AnswerPoint) {
+  const focus = f && f.s.length + f.d.length > 0 ? f : null;
+  // Whoever selects text isn't tapping.
+  const locate = () => {
+    if (focus && getSelection()?.isCollapsed !== false) locateFx(focus, why || n);
+  };
+  return html`
+    <li class=${GRADES[w]} title=${focus ? '点此在命盘上定位' : nothing} @click=${focus ? locate : nothing}>
+      <b>${n}</b> ${lvName ? html`<small>${lvName}层</small>` : nothing}
+      ${x ? html`<p>${ownSentence(x)}</p>` : nothing} ${why ? html`<p class="tip">${ownSentence(why)}</p>` : nothing}
+    </li>`;
+}
+
+/** A hundred lines at once help nobody: each kind unfolds on a tap. */
+export const askSec = (title: string, total: number, points: readonly AnswerPoint[]) =>
+  points.length > 0
+    ? html`
+      <details>
+        <summary>${title} <small>${points.length < total ? `${points.length} / ${total}` : total}</small></summary>
+        <ul class="ask-points">${points.map(askPoint)}</ul>
+      </details>`
+    : nothing;
