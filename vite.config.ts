@@ -19,7 +19,7 @@ export default defineConfig({
   build: {
     target: 'es2022',
     // In kB. The Ziwei tool is mostly texts, which it needs without a network too.
-    chunkSizeWarningLimit: 700,
+    chunkSizeWarningLimit: 1100,
     modulePreload: { polyfill: false },
     rollupOptions: {
       input: pages,

@@ -2,7 +2,6 @@ import { lookup } from '../core/registry.ts';
 import { isFrom, send } from '../ov/channel.ts';
 import type { ChartMessage, HeightMessage, LayerMessage, ToHost } from '../ov/messages.ts';
 import { knownTime } from './birth.ts';
-import { drawGrid } from './grid/grid.ts';
 import { finestLayer, startLinesAt } from './layer-choice.ts';
 import { pageZoom } from './page-zoom.ts';
 import { pickPalace } from './pick-palace.ts';
@@ -117,11 +116,12 @@ const chartMessage = ({ chart, ctx }: View): Required<ChartMessage> => ({
   lsHour: state.lsHour,
 });
 
+/** Surroundings that can't show a page in a frame switch the face off; the plain board then takes its place. */
+export const hasFace = (): boolean => lookup('OV_FRAME') !== false;
+
 function showChart(view: View): void {
   const box = host();
-  if (!box) return;
-  if (lookup('OV_FRAME') === false) drawGrid(box, view);
-  else hostFace(box, view);
+  if (box && hasFace()) hostFace(box, view);
 }
 
 function hostFace(box: HTMLElement, view: View): void {

@@ -62,9 +62,12 @@ function toggleFrom(header: HTMLElement, at: Element): void {
   saveFold();
 }
 
-export function initFold(): void {
+export const loadFolds = (): void => {
   state.fold = foldsFrom(readJson(deviceStore, KEY));
-  for (const header of document.querySelectorAll<HTMLElement>('[data-fold]')) {
+};
+
+export function initFolds(cards: ParentNode): void {
+  for (const header of cards.querySelectorAll<HTMLElement>('[data-fold]')) {
     const key = header.dataset.fold as CardKey;
     setFold(key, Boolean(state.fold[key]));
     header.addEventListener('click', (event) => toggleFrom(header, event.target as Element));

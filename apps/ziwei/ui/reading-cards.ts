@@ -1,7 +1,7 @@
 import { html, nothing, render } from 'lit-html';
 import { hardenPanel } from './cards/shared/firm.ts';
 import { ZWFEEDBACK } from './feedback/bar.ts';
-import type { CardKey } from './fold.ts';
+import { type CardKey, initFolds } from './fold.ts';
 import { later } from './later.ts';
 import type { Panel, Path } from './render.ts';
 import { state } from './state.ts';
@@ -46,9 +46,12 @@ function frame({ key, title, body, sum, note }: ReadingCard, mode = '') {
 }
 
 /** The teaching cards come last, and only in teaching mode. */
-export function layOutCards(readings: readonly ReadingCard[], teaching: readonly ReadingCard[]): void {
-  const column = document.getElementById('readings');
-  if (!column) return;
+export function layOutCards(
+  column: HTMLElement,
+  readings: readonly ReadingCard[],
+  teaching: readonly ReadingCard[],
+): void {
+  column.replaceChildren();
   const heading = html`<h2 class="zone-hd teach-only" id="teachZoneHd">教学与公式</h2>`;
   render(
     [
@@ -58,6 +61,7 @@ export function layOutCards(readings: readonly ReadingCard[], teaching: readonly
     ],
     column,
   );
+  initFolds(column);
 }
 
 const FAILED = html`<p class="tip">这一块这次没算出来，刷新页面再看。</p>`;

@@ -17,9 +17,11 @@ export interface Panel {
   draw(view: View): void;
 }
 
+/** Drawn from the state alone, so that they follow it even when no chart can be cast. */
+type Input = () => void;
+
 interface Page {
-  /** Drawn from the state alone, so that they follow it even when no chart can be cast. */
-  inputs: readonly (() => void)[];
+  inputs: readonly Input[];
   panels: readonly Panel[];
 }
 
@@ -30,6 +32,15 @@ let behind = false;
 export const usePage = (next: Page): void => {
   page = next;
 };
+
+/** Panels that load after the first chart are drawn for the one that is there. */
+export function addPanels(panels: readonly Panel[]): void {
+  page = { ...page, panels: [...page.panels, ...panels] };
+  const { chart, ctx } = state;
+  if (!chart || !ctx || behind) return;
+  const view = viewOf(chart, ctx, state, false);
+  for (const panel of panels) guarded(() => panel.draw(view));
+}
 
 /** One failing panel leaves the others drawn. */
 export function guarded(draw: () => void): void {

@@ -6,17 +6,15 @@ import { initForm } from './birth-form/index.ts';
 import { initChartButtons } from './chart-buttons.ts';
 import { listenToFace } from './chart-host.ts';
 import { initDialogs } from './dialog.ts';
-import { initFold } from './fold.ts';
+import { initFolds, loadFolds } from './fold.ts';
 import { startHomeScreenTips } from './home-screen.ts';
 import { initInstall } from './install.ts';
 import { setLnYear } from './layer-choice.ts';
 import { startOffline } from './offline.ts';
-import { initLocateBar } from './panels/formula/locate.ts';
 import { initLvPop } from './panels/layers/pop.ts';
-import { INPUTS, PANELS, READINGS, TEACHING } from './panels.ts';
-import { layOutCards } from './reading-cards.ts';
+import { INPUTS, PANELS } from './panels.ts';
 import { drawRecords, markBackupDue, recordHist } from './records/library.ts';
-import { render, usePage } from './render.ts';
+import { addPanels, render, usePage } from './render.ts';
 import { openSettings } from './settings/dialog.ts';
 import { loadSettings } from './settings/stored.ts';
 import { loadTst } from './solar-time/stored.ts';
@@ -47,6 +45,21 @@ function layCourseWording(): void {
   }
 }
 
+/** The chart doesn't wait for what is read from it. */
+async function loadReadings(): Promise<void> {
+  const column = document.getElementById('readings');
+  if (!column) return;
+  try {
+    const { initReadings, READING_PANELS } = await import('./readings.ts');
+    layCourseWording();
+    initReadings(column);
+    addPanels(READING_PANELS);
+  } catch (error) {
+    console.warn(error);
+    column.textContent = '解读没有载入，请连上网络后刷新页面。';
+  }
+}
+
 /** Shows the form's chart and follows the year that was set with it. */
 function showChart(remember: boolean): void {
   state.flyPinned = state.lnYear === null;
@@ -70,22 +83,21 @@ function followAddress(): void {
 export function start(): void {
   listenToFace();
   loadSettings();
-  layCourseWording();
   loadTst();
   setNow(state, new Date());
   usePage({ inputs: INPUTS, panels: PANELS });
-  layOutCards(READINGS, TEACHING);
   initDialogs();
-  initFold();
+  loadFolds();
+  initFolds(document);
   initForm();
   initToolbar();
   initChartButtons();
   initLvPop();
-  initLocateBar();
   initInstall(openSettings);
   showBuild();
   try {
     showChart(readHash() && isNewVisit());
+    void loadReadings();
     setTimeout(checkUpdate, UPDATE_CHECK_MS);
   } catch (error) {
     console.error(error);

@@ -1,16 +1,20 @@
 import { shareLink } from './address.ts';
 import { openModal } from './dialog.ts';
-import { renderGlossary } from './glossary/glossary.ts';
 import { drawRecords } from './records/library.ts';
 import { openSettings } from './settings/dialog.ts';
 
 const search = (): HTMLInputElement | null => document.querySelector('#glSearch');
 
+async function fillGlossary(wanted: string): Promise<void> {
+  const { renderGlossary } = await import('./glossary/glossary.ts');
+  renderGlossary(wanted);
+}
+
 function openGlossary(): void {
   const field = search();
   if (field) field.value = '';
-  renderGlossary('');
   openModal('modalGl');
+  void fillGlossary('');
 }
 
 function openLibrary(): void {
@@ -27,5 +31,5 @@ export function initToolbar(): void {
     btnSetting: openSettings,
   };
   for (const [id, use] of Object.entries(tools)) document.getElementById(id)?.addEventListener('click', use);
-  search()?.addEventListener('input', () => renderGlossary(search()?.value ?? ''));
+  search()?.addEventListener('input', () => void fillGlossary(search()?.value ?? ''));
 }

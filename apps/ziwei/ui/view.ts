@@ -1,8 +1,9 @@
 import { perChart } from '../core/memory.ts';
+import { lookup, type Optional } from '../core/registry.ts';
 import type { Chart } from '../core/types.ts';
-import { type FlyChart, ZWF } from '../flights/feixing/index.ts';
-import { type FormulaResult, ZWFORM } from '../formula/index.ts';
-import { type LawRecord, type LayerRow, ZWINF } from '../topics/infer.ts';
+import type { FlyChart } from '../flights/feixing/index.ts';
+import type { FormulaResult } from '../formula/index.ts';
+import type { LawRecord, LayerRow } from '../topics/infer.ts';
 import type { UiState, XianContext } from './state.ts';
 
 /** What one drawing of the page shows. The engines work when a panel first asks, then all panels share the answer. */
@@ -28,15 +29,25 @@ function once<T>(work: () => T): () => T {
   };
 }
 
-const flightsOf = perChart((chart: Chart) => ZWF.build(chart));
+/** The engines load after the chart, together with the panels that ask for them. */
+function engine<Name extends keyof Optional>(name: Name): Optional[Name] {
+  const found = lookup(name);
+  if (!found) throw new Error(`${name} has not been loaded`);
+  return found;
+}
+
+const flightsOf = perChart((chart: Chart) => engine('ZWF').build(chart));
 
 export function viewOf(chart: Chart, ctx: XianContext, state: UiState, tellFace: boolean): View {
   const { dxBranch, lnYear, lyMonth, lrDay, lsHour } = state;
-  const formulas = once(() => ZWFORM.evaluate(chart, { daxianBranch: dxBranch, liunianYear: lnYear }));
+  const formulas = once(() =>
+    engine('ZWFORM').evaluate(chart, { daxianBranch: dxBranch, liunianYear: lnYear }),
+  );
   const layers = once(() => {
     try {
-      const law = ZWINF.lawOf(chart, formulas(), { dxBranch, lyMonth, lrDay, lsHour });
-      return { law, rows: ZWINF.layerRowsOf(chart, law) };
+      const laws = engine('ZWINF');
+      const law = laws.lawOf(chart, formulas(), { dxBranch, lyMonth, lrDay, lsHour });
+      return { law, rows: laws.layerRowsOf(chart, law) };
     } catch (error) {
       console.warn(error);
       return { law: null, rows: [] };

@@ -1,8 +1,10 @@
 import { html, nothing, render } from 'lit-html';
+import { hasFace } from '../chart-host.ts';
 import { huaMark, SH_CLASS } from '../hua.ts';
 import { centerPanel } from '../panels/centre/panel.ts';
 import { drawOverlay } from '../panels/overlay/overlay.ts';
 import { pickPalace } from '../pick-palace.ts';
+import type { Panel } from '../render.ts';
 import { state } from '../state.ts';
 import type { View } from '../view.ts';
 import { type Cell, gridCells, type HuaNote, type Note } from './cells.ts';
@@ -17,7 +19,7 @@ let lastYear: number | null = null;
 let latest: View | null = null;
 let resizing: ResizeObserver | null = null;
 
-export function drawGrid(host: HTMLElement, view: View): void {
+function drawGrid(host: HTMLElement, view: View): void {
   const { chart, ctx } = view;
   const cells = gridCells(chart, ctx, state, lastYear !== null && lastYear !== ctx.year);
   latest = view;
@@ -31,6 +33,14 @@ export function drawGrid(host: HTMLElement, view: View): void {
   resizing = new ResizeObserver(finish);
   resizing.observe(document.getElementById('chartFit') ?? host);
 }
+
+export const gridHost: Panel = {
+  on: ['full', 'year', 'layer', 'palace'],
+  draw(view) {
+    const host = document.getElementById('chart');
+    if (host && !hasFace()) drawGrid(host, view);
+  },
+};
 
 /** After a pick in a legend or a table, which changes the board alone. */
 export function redrawGrid(): void {
