@@ -147,7 +147,7 @@ export function kin(
   return {
     kind: 'kin',
     head: opening + years + headOf(rows),
-    say: comfort || (named.length > 0 ? plain.filter(isNamed) : plain.slice(0, 3)).join(''),
+    say: comfort || (named.length > 0 ? plain.filter(isNamed) : plain.slice(0, 3)).join('\n'),
     detail: METHOD + (years ? WITH_YEARS : WITHOUT_YEARS),
     lines: [],
     rows,

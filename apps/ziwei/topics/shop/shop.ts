@@ -13,7 +13,7 @@ import { type VentureResult, venture } from '../work/venture.ts';
 import { dayGanzhi, type ShopDay, shopDays, shopHour } from './days.ts';
 import { baziOf, type OwnerPillars } from './owner.ts';
 import { type ShopMonth, type ShopYear, shopMonth, shopYear } from './periods.ts';
-import { MEANWHILE, NO_DRIVE, NO_SIGN, NO_YEAR, noDay, ONE_SIGN, openIn } from './texts.ts';
+import { MEANWHILE, NO_DRIVE, NO_DRIVE_SAY, NO_SIGN, NO_YEAR, noDay, ONE_SIGN, openIn } from './texts.ts';
 
 export interface OpeningDay {
   year: number;
@@ -101,7 +101,7 @@ export function shop(
   const test = venture(chart);
   const answer = { kind: 'shop', lines: test.hits.slice(0, 3).map((t) => ({ t, w: 1 })) } as const;
   const notNow = { ...answer, open: null, alt: null };
-  if (!test.ok) return { ...notNow, head: NO_DRIVE, detail: whyNot(test) };
+  if (!test.ok) return { ...notNow, head: NO_DRIVE, say: NO_DRIVE_SAY, detail: whyNot(test) };
 
   const from = baseYear(result);
   const ahead = Array.from({ length: YEARS_AHEAD }, (_, i) => shopYear(chart, from + i));

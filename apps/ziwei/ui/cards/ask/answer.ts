@@ -10,7 +10,7 @@ import { type TopicAnswer, type TopicOptions, ZWINF } from '../../../topics/infe
 import type { XianContext } from '../../state.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type AskBazi, baziNote, buildAskBazi } from './pillars.ts';
-import { asksForWork, asksWhenBusinessRuns, namesYear } from './questions.ts';
+import { asksForWork, asksWhenBusinessRuns, namesYear, unseenIn } from './questions.ts';
 import { buildBizReport } from './reports/business.ts';
 import { buildChildReport } from './reports/child.ts';
 import { buildEduReport } from './reports/education.ts';
@@ -124,6 +124,8 @@ export function answerTo(
   const q = wordsOf(question, ageIn(chart, ctx.year) < GROWN_UP);
   const found = attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
   if (found && !found.ok && found.reason === 'help') return { ok: false, hint: found.hint };
+  const unseen = unseenIn(q);
+  if (unseen) return { ok: false, hint: unseen };
   const asked = found?.ok ? found : null;
   const known = topicOf(q, asked);
   if (!known) return { ok: false, hint: found ? (found.ok ? '' : found.hint) || UNKNOWN : UNREADABLE };

@@ -11,7 +11,7 @@ import { askKey } from './key.ts';
 import { standOut, topicYearScore } from './reports/years.ts';
 import { resultOf } from './result.ts';
 import { samplesFor } from './samples.ts';
-import { timingFor } from './teaching/timing.ts';
+import { timingFor } from './timing.ts';
 
 const YEAR = 2026;
 const born = (y: number, m: number, d: number, hourZhi: Branch, gender: Gender) =>

@@ -102,7 +102,8 @@ function questionRow(view: View) {
     </form>
     <div class="ask-help" aria-live="assertive">${helpFor(state.ask.q)}</div>
     ${RESULT_ONLY.on ? nothing : html`<p class="tip">${CAUTION}</p>`}
-    <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
+    ${state.ask.ans || needOf(state.ask.q) ? nothing : invitation()}
+    <div class="ask-samples ${state.ask.ans?.answer.ok ? 'few' : ''}">
       ${samplesFor(view.ctx.ln.age).map(
         (sample) =>
           html`<button type="button" aria-pressed=${sample === state.ask.q} @click=${() => ask(sample)}>${sample}</button>`,
@@ -135,7 +136,7 @@ function showRules(cat: typeof state.fxCat): void {
 
 function answerView(view: View) {
   const answer = answerFor(view);
-  if (!answer) return invitation();
+  if (!answer) return nothing;
   if (!answer.ok) return html`<p class="ask-hint">${answer.hint}</p>`;
   const { chart, ctx } = view;
   return RESULT_ONLY.on

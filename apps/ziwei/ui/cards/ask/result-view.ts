@@ -12,12 +12,17 @@ const sign = ({ tone, text }: Sign) => html`<li class=${tone}>${text}</li>`;
 const LONG = 45;
 
 /** The answer first, then when, then what it looks like in life; the rest on a tap. */
-export const resultView = ({ label, lead, rest, when, signs, more, note }: ResultView) => html`
+export const resultView = ({ label, lead, rest, when, day, signs, more, note }: ResultView) => html`
   <div class="ask-answer">
     <h3>${label}</h3>
     <p class="ask-lead ${lead.length > LONG ? 'long' : ''}">${lead}</p>
     ${rest.map((text) => html`<p>${text}</p>`)}
     ${when.length > 0 ? html`<div class="ask-when">${when.map(whenList)}</div>` : nothing}
+    ${
+      day.length > 0
+        ? html`<dl class="ask-day">${day.map(({ label, value }) => html`<div><dt>${label}</dt><dd>${value}</dd></div>`)}</dl>`
+        : nothing
+    }
     ${signs.length > 0 ? html`<ul class="ask-signs">${signs.map(sign)}</ul>` : nothing}
     ${
       more.length > 0

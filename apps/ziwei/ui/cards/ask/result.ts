@@ -10,6 +10,7 @@ import type { TopicAnswer } from '../../../topics/infer.ts';
 import { type Answer, isGate, isOfOthers, isOfParents } from './answer.ts';
 import { asksYesNo, namesYear } from './questions.ts';
 import type { YearList } from './reports/report.ts';
+import { type DayRow, timingFor } from './timing.ts';
 
 export type Tone = 'good' | 'bad' | 'plain';
 
@@ -38,6 +39,8 @@ export interface ResultView {
   lead: string;
   rest: string[];
   when: WhenList[];
+  /** The day on which to open a shop. */
+  day: DayRow[];
   signs: Sign[];
   /** On a tap. */
   more: Sign[];
@@ -66,7 +69,7 @@ function sayOf({ q, topic, insight, report, bazi, asked }: Answer): string[] {
     insight?.kind === 'year' && topic !== '健康' && asksYesNo(q) ? LEANING[insight.leaning] : '';
   // A reading without plain words of its own speaks to everybody already, or is told by its report.
   const told = opening + (insight?.say ?? (report ? '' : (insight?.head ?? '')));
-  const isOpen = !insight || (insight.kind === 'job' && asksYesNo(q));
+  const isOpen = !insight || (['job', 'wealth'].includes(insight.kind) && asksYesNo(q));
   const decade = isOpen && TO_DECIDE.includes(topic) && !namesYear(q) && bazi?.dx;
   const isWhen = asked?.intent === 'when';
   const said = [
@@ -99,6 +102,30 @@ function reasonFor(insight: TopicAnswer | null, year: number, tone: Tone): strin
   return pick ? inPlainWords(pick.why) : '';
 }
 
+type Schooling = Exclude<Extract<TopicAnswer, { kind: 'edu' }>, { ageGate: true }>;
+
+/** The great exams that are still to come. */
+function examsAhead({ keys }: Schooling, now: number): WhenList[] {
+  const rows = keys
+    .filter(({ year }) => year >= now)
+    .map(({ year, age, stage, score }) => {
+      const chance = score >= 3 ? '容易考出好成绩' : score <= -2 ? '要早点准备，多留余地' : '按平时的步子来';
+      return { year, age, text: `${stage}：${chance}` };
+    });
+  return rows.length > 0 ? [{ title: '往后的考试', tone: 'good', rows }] : [];
+}
+
+const DAY_ROWS: readonly string[] = ['日', '时', '备选'];
+
+const dayIn = (insight: TopicAnswer | null): DayRow[] =>
+  timingFor(insight, null)?.day.filter(({ label }) => DAY_ROWS.includes(label)) ?? [];
+
+/** Where love comes from; whoever has long had a partner has no use for it. */
+const loveSource = ({ asked, insight }: Answer, age: number): string =>
+  asked?.loveSrc && age < 50 && (insight?.kind === 'marry' || insight?.kind === 'peach')
+    ? `缘分${asked.loveSrc}`
+    : '';
+
 function whenOf(chart: Chart, now: number, { asked, insight, report }: Answer): WhenList[] {
   const list = ({ title, tone, years }: YearList): WhenList => ({
     title: entryOf(PLAIN_TITLE, title) ?? title,
@@ -109,6 +136,7 @@ function whenOf(chart: Chart, now: number, { asked, insight, report }: Answer): 
       text: reasonFor(insight, year, tone),
     })),
   });
+  if (insight?.kind === 'edu' && !isGate(insight)) return examsAhead(insight, now);
   if (report) return report.years.map(list);
   if (insight || !asked?.timing) return [];
   const { top, low } = asked.timing;
@@ -169,7 +197,8 @@ function hasSigns({ topic, insight }: Answer): boolean {
 
 /** `year` is the one on the page. */
 /** The first sentence by itself. */
-function openingOf([first = '', ...others]: readonly string[]): Pick<ResultView, 'lead' | 'rest'> {
+function openingOf(said: readonly string[]): Pick<ResultView, 'lead' | 'rest'> {
+  const [first = '', ...others] = said.flatMap((text) => text.split('\n'));
   const end = first.indexOf('。') + 1 || first.length;
   return { lead: first.slice(0, end), rest: [first.slice(end), ...others].filter(Boolean) };
 }
@@ -181,8 +210,9 @@ export function resultOf(chart: Chart, year: number, answer: Answer): ResultView
   const shown = isFlow ? signs.length : 3;
   return {
     label: answer.label,
-    ...openingOf(sayOf(answer)),
+    ...openingOf([...sayOf(answer), loveSource(answer, ageIn(chart, year))].filter(Boolean)),
     when: whenOf(chart, year, answer),
+    day: dayIn(insight),
     signs: signs.slice(0, shown),
     more: signs.slice(shown),
     note: answer.topic === '健康' ? '身体不舒服，先去看医生，命盘只说个大概。' : '',

@@ -4,7 +4,7 @@ import type { AskReport } from './report.ts';
 /** What follows the craft's own words: 天魁在命宫，老师和名次都拉一把. */
 function plainReason(opening: string, reason = ''): string[] {
   const [, ...told] = reason.split('，');
-  return told.length > 0 ? [`${opening}：${told.join('，')}`] : [];
+  return told.length > 0 && !/宫|命/.test(told.join()) ? [`${opening}：${told.join('，')}`] : [];
 }
 
 /** How far somebody studies, with what lifts it and what holds it down. */

@@ -3,12 +3,12 @@ import type { AskAnswer } from '../../../../answers/ask/index.ts';
 import { zBasisBlock } from '../../../panels/basis/basis.ts';
 import { type Answer, isGate } from '../answer.ts';
 import type { AskReport } from '../reports/report.ts';
+import { timingFor } from '../timing.ts';
 import { askProcedure, factsView, selfHuaView } from './facts-view.ts';
 import { tagOf } from './insight-notes.ts';
 import { askInsight } from './insight-view.ts';
 import { askBaziBlock } from './pillars-view.ts';
 import { askSec } from './points-view.ts';
-import { timingFor } from './timing.ts';
 import { timingView } from './timing-view.ts';
 
 /** An answer for people who read charts: all that it rests on. */

@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit-html';
-import type { DayRow, Timing, YearChip, YearRow } from './timing.ts';
+import type { DayRow, Timing, YearChip, YearRow } from '../timing.ts';
 
 const isNow = (year: number, now: number): string => (year === now ? 'now' : '');
 

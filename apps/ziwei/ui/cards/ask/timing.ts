@@ -1,9 +1,9 @@
 /** The years, or the day, that an answer names, for people who read charts. */
 
-import type { TimingWindow } from '../../../../answers/ask/index.ts';
-import type { TopicAnswer } from '../../../../topics/infer.ts';
-import { isGate } from '../answer.ts';
-import type { Tone } from '../result.ts';
+import type { TimingWindow } from '../../../answers/ask/index.ts';
+import type { TopicAnswer } from '../../../topics/infer.ts';
+import { isGate } from './answer.ts';
+import type { Tone } from './result.ts';
 
 export interface YearChip {
   year: number;
