@@ -6,6 +6,7 @@ import { actName } from './acts.ts';
 import { fitsAge } from './fits-age.ts';
 import { BE_ALT, BE_EVENT, BE_MORE, type EventKey } from './texts/events.ts';
 import { troublesAt } from './texts/events-by-age.ts';
+import { BE_MORE_GAINS, gainsAt } from './texts/gains.ts';
 import { aliasOf } from './ways.ts';
 
 type EventLine = Pick<WholeLifeLine, 'type' | 'act'> & { readonly age?: number };
@@ -13,6 +14,7 @@ type EventLine = Pick<WholeLifeLine, 'type' | 'act'> & { readonly age?: number }
 const events: Readonly<Record<string, Readonly<Record<EventKey, string>>>> = BE_EVENT;
 
 const TROUBLES: readonly EventKey[] = ['忌入', '忌冲', '权冲', '忌自化'];
+const GAINS: readonly EventKey[] = ['禄入', '权入', '科入'];
 
 /** Null for a gain or a task that runs off by itself: nothing happens. */
 function eventKeyOf({ type, act }: EventLine): EventKey | null {
@@ -21,19 +23,29 @@ function eventKeyOf({ type, act }: EventLine): EventKey | null {
   return name === '权压' ? '权冲' : name;
 }
 
+type Sentences = Readonly<Record<string, readonly string[]>>;
+
+/** The age's own words, and what is told from the third time on. */
+function tellingsOf(key: EventKey, age: number | undefined): { own: Sentences; further: Sentences } {
+  if (TROUBLES.includes(key)) return { own: age === undefined ? {} : troublesAt(age), further: BE_MORE };
+  if (GAINS.includes(key)) return { own: age === undefined ? {} : gainsAt(age), further: BE_MORE_GAINS };
+  return { own: {}, further: {} };
+}
+
 /**
- * The event for its first, second, third … time in a life (0, 1, 2 …). The young and the old hear of troubles in
- * words of their own. What tells only of trouble is never said of a gain.
+ * The event for its first, second, third … time in a life (0, 1, 2 …). The young and the old hear of it in words of
+ * their own. What tells only of trouble is never said of a gain.
  */
 export function bigEventSay(topic: string, line: EventLine | null | undefined, idx = 0): string {
   const key = line ? eventKeyOf(line) : null;
   if (!line || !key) return '';
-  const isTrouble = TROUBLES.includes(key);
-  const ofAge = isTrouble && line.age !== undefined ? entryOf(troublesAt(line.age), topic) : undefined;
-  if (ofAge) return ofAge[idx % ofAge.length] ?? ofAge[0];
+  const { own, further } = tellingsOf(key, line.age);
+  const ofAge = entryOf(own, topic) ?? [];
+  const inOwnWords = ofAge[idx % ofAge.length];
+  if (inOwnWords) return inOwnWords;
   const main = entryOf(events, topic)?.[key] ?? entryOf(events, aliasOf(topic))?.[key];
   const other = entryOf(BE_ALT, topic)?.[key];
-  const more = isTrouble ? (entryOf(BE_MORE, topic) ?? []) : [];
+  const more = entryOf(further, topic) ?? [];
   const later = idx < 2 ? undefined : more[(idx - 2) % more.length];
   const tellings = idx === 0 ? [main, other] : [later, other, main];
   return tellings.find((text) => text && fitsAge(text, line.age)) ?? '';

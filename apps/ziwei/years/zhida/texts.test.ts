@@ -3,6 +3,7 @@ import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
 import { PUPIL_ACTION, THEME_ACTION } from './texts/actions.ts';
 import { BE_ALT, BE_EVENT, BE_MORE } from './texts/events.ts';
 import { troublesAt } from './texts/events-by-age.ts';
+import { BE_MORE_GAINS, gainsAt } from './texts/gains.ts';
 import { HUA } from './texts/landings.ts';
 import { KID_HUA } from './texts/pupil-landings.ts';
 import { SPILL } from './texts/spill.ts';
@@ -13,7 +14,13 @@ const textsOf = (table: unknown): string[] =>
   typeof table === 'string' ? [table] : Object.values(table as object).flatMap(textsOf);
 
 const actions = textsOf(THEME_ACTION);
-const events = [BE_EVENT, BE_ALT, BE_MORE, ...[20, 40, 65, 80].map(troublesAt)].flatMap(textsOf);
+const events = [
+  BE_EVENT,
+  BE_ALT,
+  BE_MORE,
+  BE_MORE_GAINS,
+  ...[20, 40, 65, 80].flatMap((age) => [troublesAt(age), gainsAt(age)]),
+].flatMap(textsOf);
 const pupils = [PUPIL_ACTION, KID_HUA].flatMap(textsOf);
 const all = [...actions, ...pupils, ...events, ...[HUA, SPILL, SRC_YOU, TO_YOU].flatMap(textsOf)];
 

@@ -223,7 +223,7 @@ test.each([
   ['from another side', 1, '忌', /^工作上的钱路被堵/],
   ['then in turn', 2, '忌', /^钱进来又走掉/],
   ['and from the start again', 5, '忌', /^钱进来又走掉/],
-  ['a gain is never told as a loss', 2, '禄', /^有一笔想不到的钱进来/],
+  ['a gain is never told as a loss', 2, '禄', /^一个点子或一门手艺/],
 ] as const)('a big event, %s', (_, idx, type, said) => {
   expect(ZWZD.bigEventSay('财运', line({ type }), idx)).toMatch(said);
 });

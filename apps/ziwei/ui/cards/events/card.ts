@@ -8,9 +8,9 @@ import { type EventGroup, type EventRow, eventGroups, nextGroup } from './readin
 import { LIFE } from './select.ts';
 import './events.css';
 
-const row = ({ year, age, month, say }: EventRow) => html`
+const row = ({ year, age, month, say, isGood }: EventRow) => html`
   <li class="be-row">
-    <p class="be-y"><b>${year}年</b> · ${age}岁</p>
+    <p class="be-y"><b>${year}年</b> · ${age}岁${isGood ? html`<small class="be-good">比较顺</small>` : nothing}</p>
     <p class="be-t">${say}${month ? html`<small class="be-mon">${month}应期</small>` : nothing}</p>
   </li>`;
 
@@ -18,7 +18,7 @@ const group = ({ kind, rows }: EventGroup, isOpen: boolean) => html`
   <details class="be-group" ?open=${isOpen}>
     <summary class="be-gh">
       <b class="be-gk">${kind}</b>
-      <span class="be-years">${rows.map(({ year }) => year).join(' · ')}</span>
+      <span class="be-years">${rows.map(({ year, isGood }) => html`<span class=${isGood ? 'be-good' : ''}>${year}</span> `)}</span>
       <small class="be-gn">${rows.length} 件</small>
     </summary>
     <ol>${rows.map(row)}</ol>
@@ -32,9 +32,9 @@ function groups(chart: Chart) {
   const isMinor = ageIn(chart, year) < 18;
   return html`
     <p class="tip">
-      紫微和八字都指到的年份，多半要多留一份心；平顺的年份不另列。${isMinor ? '都是长大以后的事，现在不用操心。' : nothing}
+      紫微和八字都指到的年份：标着「比较顺」的放手去做，其余的多留一份心。${isMinor ? '都是长大以后的事，现在不用操心。' : nothing}
     </p>
-    ${found.map((one) => group(one, one === next))}`;
+    ${found.map((one) => group(one, one === next && !isMinor))}`;
 }
 
 export const bigEventCard: ReadingCard = {

@@ -42,6 +42,15 @@ describe('a life', () => {
     }
   });
 
+  test('has good years among them, none of which the same kind spoils', () => {
+    for (const events of lives.map((chart) => bigEvents(chart))) {
+      const good = events.filter(({ isGood }) => isGood);
+      expect(good.length / events.length).toBeGreaterThan(0.3);
+      const matters = events.map(({ kind, year }) => `${kind} ${year}`);
+      expect(repeated(matters)).toEqual([]);
+    }
+  });
+
   test('is told without repeating itself, and without words of the craft', () => {
     for (const group of lives.flatMap((chart) => eventGroups(chart))) {
       const said = group.rows.map(({ say }) => say);
@@ -55,7 +64,7 @@ describe('a life', () => {
 test('the kind whose event comes next', () => {
   const group = (kind: '财运' | '健康' | '出外', ...years: number[]) => ({
     kind,
-    rows: years.map((year) => ({ year, age: 0, month: '', say: '' })),
+    rows: years.map((year) => ({ year, age: 0, month: '', say: '', isGood: false })),
   });
   const groups = [group('财运', 2001, 2040), group('健康', 2010), group('出外', 2029)];
   expect(nextGroup(groups, 2026)?.kind).toBe('出外');

@@ -13,6 +13,7 @@ export interface EventRow {
   /** The days in which it shows most; may be empty. */
   readonly month: string;
   readonly say: string;
+  readonly isGood: boolean;
 }
 
 export interface EventGroup {
@@ -24,12 +25,13 @@ export interface EventGroup {
 const withoutAddress = (sentence: string): string => sentence.replace(/^你会/, '');
 
 function rowsOf(events: readonly BigEvent[]): EventRow[] {
-  const used: string[] = [];
+  const told = { good: [] as string[], bad: [] as string[] };
   return events.map((event) => {
+    const used = event.isGood ? told.good : told.bad;
     const sentence = sentenceOf(event, used);
     if (!used.includes(sentence)) used.push(sentence);
-    const { year, age, month } = event;
-    return { year, age, month: monthText(month), say: withoutAddress(sentence) };
+    const { year, age, month, isGood } = event;
+    return { year, age, month: monthText(month), say: withoutAddress(sentence), isGood };
   });
 }
 
