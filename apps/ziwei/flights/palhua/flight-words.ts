@@ -41,7 +41,7 @@ export const TOWARD_ACT = {
 export const TOWARD_GENERIC = {
   禄: '愿意给{0}',
   权: '要管着{0}',
-  科: '在{0}上讲得清',
+  科: '跟{0}讲得清',
   忌: '放不下{0}，为{0}的事烦',
 } satisfies Record<Hua, string>;
 

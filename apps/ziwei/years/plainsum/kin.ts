@@ -87,8 +87,11 @@ export function familyParagraph(chart: Chart, option: LayerOption | undefined, s
     // 同时碰上父亲这边，母亲和你的父亲容易硬碰
     .map((clause) => clause.replace(/^同时[^，]*这边，/, '').replace('和你的', '和'))
     .map((clause) => (/^(?:你(?!的)|另一半)/.test(clause) ? clause : clause.replace('另一半', '你的另一半')));
+  // 容易硬碰 and 容易吵 between the same two is one quarrel.
+  const quarrels = clauses.map((clause) => clause.replace(/容易(?:硬碰|吵)$/, '容易争'));
   const told = varied(
-    [...new Set(clauses)]
+    clauses
+      .filter((_, i) => quarrels.indexOf(quarrels[i] ?? '') === i)
       .map(readable)
       .filter((clause) => clause !== '' && !LEFT_OUT[stage].test(clause))
       .slice(0, MOST_CLAUSES),

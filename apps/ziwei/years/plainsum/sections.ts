@@ -16,13 +16,13 @@ import {
   pocketMoney,
   workSelf,
 } from './matters.ts';
-import { auxSelfLines } from './minor.ts';
+import { auxSelfLines, dedupeAux } from './minor.ts';
 import { palaceLine } from './palace-line.ts';
 import { parentSelf, spouseSelf, starSelfLines } from './persons.ts';
 import { baziSelf, baziWorkMoney } from './pillars.ts';
 import { palaceFly, pivotHuaLines, pivotPaths } from './pivot.ts';
 import { isWorkingAge, type Stage, stageIn } from './stage.ts';
-import { decadeLines, yearLines } from './year.ts';
+import { cruxLine, decadeLines, yearLines } from './year.ts';
 
 export interface SummarySection {
   title: string;
@@ -64,7 +64,7 @@ function self({ chart, stage }: Reader): string[] {
     .map((trait) => withoutStop(clipClause(readable(trait))))
     .filter((trait) => trait !== '');
   const more = second ? `，同时${withoutStop(second.split('；')[0] ?? '')}` : '';
-  const aside = auxSelfLines(chart)
+  const aside = dedupeAux(auxSelfLines(chart), [])
     .map((line) => fitting(line.replace(/^你/, ''), stage))
     .filter((trait) => trait !== '');
   return [
@@ -127,7 +127,8 @@ function love({ chart, stage }: Reader): string[] {
 
 function thisYear({ chart, R, year, stage }: Reader): string[] {
   const lines = [...yearLines(chart, R, year).map(readable), ...decadeLines(R, stage)].filter(Boolean);
-  return lines.length > 0 ? lines : ['今年没看到特别强的引动，日子照前面说的过就行。'];
+  if (lines.length > 0) return lines;
+  return [(R && cruxLine(chart, year)) || '今年没看到特别强的引动，日子照前面说的过就行。'];
 }
 
 /** A section that fails leaves the others standing. */

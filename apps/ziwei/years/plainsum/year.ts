@@ -1,5 +1,6 @@
 /** What to watch in a year, with the days on which it shows most. */
 
+import { ZWCRUX } from '../../answers/crux/index.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { ageIn } from '../../core/layers.ts';
 import { ownSentence } from '../../core/own-sentence.ts';
@@ -15,7 +16,7 @@ import type { Stage } from './stage.ts';
 const MOST_SPANS = 3;
 
 /** Months that follow on each other without a gap read as one span. */
-function spansOf(year: number, months: readonly DigestMonth[]): string {
+function spansOf(year: number, months: readonly Pick<DigestMonth, 'm'>[]): string {
   const spans: { from: string; to: string }[] = [];
   for (const { m } of months) {
     const { from, to } = ZW.monthSpan(year, m - 1);
@@ -79,6 +80,14 @@ export function yearLines(
   if (!row || kept.length === 0) return [];
   const months = ZWPR.monthBreak(chart, R, row);
   return kept.map((item) => `${item.k}：${gistOf(chart, item, age)}${tailOf(year, item, months)}`);
+}
+
+/** Where the year's trouble gathers, for a year in which nothing else stands out. */
+export function cruxLine(chart: Chart, year: number): string {
+  const crux = ZWCRUX.of(chart, year);
+  if (!crux) return '';
+  const advice = crux.act.replace(/^这段时间/, '').replace(/。$/, '');
+  return `${advice}　公历 ${spansOf(year, [{ m: crux.month }])} 最要留意`;
 }
 
 /** Remarks on the formula's strength, not on the year. */

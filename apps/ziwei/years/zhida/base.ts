@@ -46,7 +46,11 @@ const sentenceOf = (text: string): string => ownSentence(text).replace(/。$/, '
 
 const GRADES: readonly Grade[] = ['凶', '象', '吉'];
 
+/** Who has outlived a partner isn't told how the two get on. */
+const LAST_OF_LOVE = 75;
+
 const isTold = (chart: Chart | null | undefined, formula: Formula, age: number | undefined): boolean =>
+  !(formula.cat === '感情' && age !== undefined && age > LAST_OF_LOVE) &&
   fitsAge(formula.n + sentenceOf(formula.x), age) &&
   (age === undefined || suits(formula, { isMale: chart?.input.gender !== 'f', age }, ''));
 

@@ -1,5 +1,5 @@
 import { ownSentence } from '../../../core/own-sentence.ts';
-import type { Chart } from '../../../core/types.ts';
+import type { Chart, LayerKey } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
 import { ZWPSUM } from '../../../years/plainsum/index.ts';
 import type { UiState } from '../../state.ts';
@@ -21,6 +21,16 @@ const plainLine = (line: string): string =>
     .replace(/，+/g, '，')
     .trim();
 
+/** How a family gets on is told in the layer that is being read: its moods pass, its people stay. */
+const WHEN: Readonly<Record<LayerKey, string>> = {
+  ben: '',
+  dx: '眼下这十年',
+  ln: '这一年',
+  ly: '这个月',
+  lr: '这一天',
+  ls: '这个时辰',
+};
+
 export function checkSections(
   chart: Chart,
   formulas: FormulaResult,
@@ -31,7 +41,9 @@ export function checkSections(
   const options = { year: lnYear ?? now.getFullYear(), layerOpt: layerOptOf(chart, state, lnSrc, now) };
   return ZWPSUM.produce(chart, formulas, options).map(({ title, lines }) => ({
     title,
-    lines: lines.filter((line) => line !== '').map(plainLine),
+    lines: lines
+      .filter((line) => line !== '')
+      .map((line) => plainLine(line).replace(/^相处上/, `${WHEN[lnSrc]}相处上`)),
     isChosen: lnYear !== null && title.includes(String(lnYear)),
   }));
 }
