@@ -10,7 +10,7 @@ test('a life can be read from its outline to a single month', async () => {
   for (const body of BODIES) await page.locator(`${body}:not([aria-busy])`).waitFor();
 
   const life = page.locator('#wholelifeBody');
-  expect(await life.locator('.wl-year[open] > summary').innerText()).toContain('2026 年');
+  await life.getByText('2026 年').click();
   await life.locator('.wl-year[open] .wl-th summary').first().click();
   expect(await life.locator('.wl-th[open]').innerText()).toContain('容易应验：');
   await life.getByText('45–54 岁').click();

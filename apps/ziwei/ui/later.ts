@@ -31,8 +31,12 @@ export function later(name: string, task: Task): void {
   wait();
 }
 
+/** A task that isn't done yet asks for itself again, and keeps its turn. */
 export function doNow(name: string): void {
   const task = tasks.get(name);
-  tasks.delete(name);
-  task?.work();
+  try {
+    task?.work();
+  } finally {
+    if (tasks.get(name) === task) tasks.delete(name);
+  }
 }

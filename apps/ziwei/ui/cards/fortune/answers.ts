@@ -1,6 +1,7 @@
 import { entryOf } from '../../../core/table.ts';
 import { type ZhidaDetail, type ZhidaRecord, ZWZD } from '../../../years/zhida/index.ts';
 import { monthList } from '../shared/months.ts';
+import { themeName } from '../shared/theme-name.ts';
 
 /** One year's answer for each theme of a life. */
 
@@ -46,6 +47,13 @@ function sidesOf(verdict: string, isGood: boolean): [say: string, other: string]
   return isGood ? [`${gain}。`, `另一面，${burden}。`] : [`${burden}。`, `另一面，${gain}。`];
 }
 
+/** The decade's word on the year goes on from what was said last, or turns it. */
+function turnOf(isGood: boolean, [added]: readonly Landing[]): string {
+  const helps = added?.type === '禄' || added?.type === '科';
+  if (!added || helps === isGood) return '';
+  return helps ? '好在' : '不过，';
+}
+
 /** What reads the same is told once, with all its months. */
 function rowsOf(lines: readonly ZhidaDetail[]): AnswerRow[] {
   const months = new Map<string, Set<string>>();
@@ -59,16 +67,11 @@ function rowsOf(lines: readonly ZhidaDetail[]): AnswerRow[] {
   }));
 }
 
-/** What the young call a theme. */
-const YOUNG_NAME: Readonly<Record<string, string>> = { 财运: '零花钱', 桃花: '同学朋友' };
-const YOUNG: readonly ZhidaRecord['band'][] = ['child', 'junior', 'school'];
-
-export function answersOf({ topics, band }: Pick<ZhidaRecord, 'topics' | 'band'>): Answer[] {
-  const names = YOUNG.includes(band) ? YOUNG_NAME : {};
+export function answersOf({ topics, age }: Pick<ZhidaRecord, 'topics' | 'age'>): Answer[] {
   const told = new Set<string>();
   return topics.map(({ k, verdict, lines, daLines, base }) => {
     // The second line lists the landings, for the craft.
-    const [first = '', , decade = ''] = verdict.split('\n');
+    const [first = '', , added = ''] = verdict.split('\n');
     const tone = toneOf(k, lines);
     const [say, other] = sidesOf(first, tone?.good ?? false);
     const groups = [
@@ -79,11 +82,11 @@ export function answersOf({ topics, band }: Pick<ZhidaRecord, 'topics' | 'band'>
     const ground = base.filter(({ n }) => !told.has(n));
     for (const { n } of ground) told.add(n);
     return {
-      key: entryOf(names, k) ?? k,
+      key: themeName(k, age),
       tone,
       say,
       other,
-      decade,
+      decade: added && turnOf(tone?.good !== (other !== ''), daLines) + added,
       groups,
       base: ground.map(({ n, say: text }) => ({ name: n, text })),
       empty: groups.length + ground.length > 0 ? '' : '这一年这一块没有被四化引动，照大限底色走。',

@@ -9,40 +9,37 @@ import { lifeSteps } from '../shared/life.ts';
 import { decadeView } from './decade-view.ts';
 import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
 import { pillarView } from './pillars-view.ts';
-import { fortuneReading, isChosen, summaryOf } from './reading.ts';
+import { fortuneReading, summaryOf } from './reading.ts';
 import { pagerView } from './section.ts';
 import { yearView } from './year-view.ts';
 import './fortune.css';
 
 function pagers({ chart }: View) {
-  const decade = (now: string) => pagerView(dtDxNav(chart, state), now, (dir) => shiftDx(state, chart, dir));
+  const decade = (now: string) =>
+    state.dxBranch === null
+      ? html`<p class="tip">${now}</p>`
+      : pagerView(dtDxNav(chart, state), now, (dir) => shiftDx(state, chart, dir));
   const year = (now: string) => pagerView(dtLnNav(chart, state), now, (dir) => shiftLn(state, chart, dir));
   return { decade, year };
 }
 
-/** Nothing is chosen yet: the present is what most people want to read about. */
-function invitation({ chart }: View) {
-  const go = (layer: 'dx' | 'ln') => () => {
-    goToLayer(state, chart, layer);
+/** From a year to the decade around it. */
+function wayToDecade({ chart }: View) {
+  const go = (): void => {
+    goToLayer(state, chart, 'dx');
     render();
   };
-  return html`
-    <p class="yun-go">
-      <button type="button" class="btn primary" @click=${go('ln')}>看今年</button>
-      <button type="button" class="btn" @click=${go('dx')}>看这十年</button>
-    </p>`;
+  return html`<button type="button" class="btn small" @click=${go}>看这十年</button>`;
 }
 
 function content(view: View) {
   const reading = fortuneReading(view.chart, () => view.fxr, state);
-  if (reading.kind === 'instead') {
-    return html`<p class="yun-empty">${reading.text}</p>${reading.choose ? invitation(view) : nothing}`;
-  }
+  if (reading.kind === 'instead') return html`<p class="yun-empty">${reading.text}</p>`;
   const { opening, decade, year, pillars } = reading;
   const pager = pagers(view);
   const spans = { dx: pager.decade, ln: pager.year };
   const told = html`
-    <p class="tip">${opening}</p>
+    <p class="tip">${opening} ${decade ? nothing : wayToDecade(view)}</p>
     ${decade ? decadeView(decade, pager.decade(decade.span)) : nothing}
     ${year ? yearView(year, pager.year(year.span)) : nothing}
     ${pillars.map((part) => pillarView(part, part.span ? spans[part.span](part.now) : nothing))}
@@ -53,7 +50,6 @@ function content(view: View) {
 
 /** What the reading rests on, piece by piece. */
 function* prepare(view: View) {
-  if (!isChosen(state)) return;
   yield view.fxr;
   const { dx } = view.ctx;
   if (dx) yield* lifeSteps(view.chart, { from: dx.range[0], to: dx.range[1] });

@@ -46,15 +46,18 @@ describe('what is chosen decides what is read', () => {
     const { decade, year, pillars, opening } = read(CHART, chosen);
     expect([decade, year].flatMap((section) => section?.title ?? [])).toEqual(titles);
     expect(pillars.some(({ title }) => title === '八字 · 这一年')).toBe(year !== null);
-    expect(opening).toMatch(year ? /再看 2026 这一年。$/ : /。先看这十年（.+）。$/);
+    expect(opening).toMatch(year ? /[先再]看 2026 这一年。$/ : /。先看这十年（.+）。$/);
     const ctx = { dx: ZW.daxianOf(CHART, chosen.dxBranch ?? null), year: 2026 };
     expect(summaryOf(ctx, { ...NOTHING, ...chosen })).toContain(sum);
   });
 
-  test('nothing, and the reader is asked to choose', () => {
+  test('nothing, and this year is read as it will be once it is chosen', () => {
     const formulas = () => ZWFORM.evaluate(CHART, { liunianYear: 2026 });
-    expect(fortuneReading(CHART, formulas, NOTHING)).toMatchObject({ kind: 'instead', choose: true });
-    expect(summaryOf({ dx: null, year: 2026 }, NOTHING)).toBe('点大限或流年');
+    const now = new Date(2026, 5, 15);
+    const { decade, year } = fortuneReading(CHART, formulas, NOTHING, now) as Fortune;
+    expect(decade).toBeNull();
+    expect(year).toEqual(read(CHART, { dxBranch: DECADE, lnYear: 2026, lnExplicit: true }).year);
+    expect(summaryOf({ dx: null, year: 2026 }, NOTHING)).toBe('2026');
   });
 });
 
@@ -153,9 +156,10 @@ describe('a topic of the decade', () => {
 describe('a theme of the year', () => {
   const line = (type: string, act: string, toRole = '官', hua = type + act + toRole) =>
     ({ type, act, toRole, hua, plain: '', months: ['农历二月 3/19–4/16'] }) as unknown as ZhidaDetail;
-  const answer = (lines: ZhidaDetail[], verdict = '难。另一面，好。\n清单。\n十年在帮。') => {
-    const topic = { k: '财运', quiet: lines.length === 0, verdict, lines, daLines: [], base: [] };
-    return answersOf({ band: 'adult', topics: [topic as unknown as ZhidaTopic] })[0];
+  const answer = (lines: ZhidaDetail[], daLines: ZhidaDetail[] = []) => {
+    const verdict = '难。另一面，好。\n清单。\n十年在帮。';
+    const topic = { k: '财运', quiet: lines.length === 0, verdict, lines, daLines, base: [] };
+    return answersOf({ age: 40, topics: [topic as unknown as ZhidaTopic] })[0];
   };
 
   test.each([
@@ -170,6 +174,12 @@ describe('a theme of the year', () => {
     const gain = answer([line('禄', '入')]);
     expect([gain?.say, gain?.other, gain?.decade]).toEqual(['好。', '另一面，难。', '十年在帮。']);
     expect(answer([line('忌', '入', '命')])?.say).toBe('难。');
+  });
+
+  test('what the decade adds goes on from what was said last, or turns it', () => {
+    const help = [line('禄', '入')];
+    expect(answer([line('禄', '入')], help)?.decade).toBe('好在十年在帮。');
+    expect(answer([line('忌', '入', '命')], help)?.decade).toBe('十年在帮。');
   });
 
   test('counts all its lines, shows eight, and tells what reads the same once', () => {
@@ -205,7 +215,7 @@ describe('the pagers', () => {
     const state = at({ dxBranch: DECADE, lnYear: 2033 });
     expect(shiftLn(state, CHART, 1)).toBe(true);
     expect(state.dxBranch).toBe(decadeAt(CHART, 45)?.branch);
-    expect(shiftLn(at({ lnYear: null }), CHART, 1)).toBe(false);
+    expect(shiftLn(at({ lnYear: yearOfAge(CHART, 120) }), CHART, 1)).toBe(false);
   });
 });
 

@@ -51,22 +51,26 @@ export function shiftDx(state: UiState, chart: Chart, dir: 1 | -1): boolean {
   return true;
 }
 
-export function yearBeside(chart: Chart, lnYear: number | null, dir: 1 | -1): number | null {
-  if (lnYear === null) return null;
-  const age = ageIn(chart, lnYear) + dir;
-  return age >= 1 && age <= LAST_AGE ? lnYear + dir : null;
+export function yearBeside(chart: Chart, year: number, dir: 1 | -1): number | null {
+  const age = ageIn(chart, year) + dir;
+  return age >= 1 && age <= LAST_AGE ? year + dir : null;
 }
 
-export function dtLnNav(chart: Chart, { lnYear }: Pick<UiState, 'lnYear'>): Pager {
+type YearChoice = Pick<UiState, 'lnYear'>;
+
+/** Until a year is chosen, the present one is read. */
+const yearRead = ({ lnYear }: YearChoice): number => lnYear ?? new Date().getFullYear();
+
+export function dtLnNav(chart: Chart, chosen: YearChoice): Pager {
   const title = (dir: 1 | -1): string | null => {
-    const year = yearBeside(chart, lnYear, dir);
+    const year = yearBeside(chart, yearRead(chosen), dir);
     return year === null ? null : `${year} 年`;
   };
   return [step('‹ 上一年', title(-1), '已到出生年'), step('下一年 ›', title(1), '已到 120 岁')];
 }
 
 export function shiftLn(state: UiState, chart: Chart, dir: 1 | -1): boolean {
-  const year = yearBeside(chart, state.lnYear, dir);
+  const year = yearBeside(chart, yearRead(state), dir);
   if (year === null) return false;
   setLnYear(state, chart, year, true);
   return true;

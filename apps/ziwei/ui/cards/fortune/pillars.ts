@@ -84,16 +84,17 @@ function baseSection({ pillars, age }: Reader, spans: string): PillarSection {
     now: '',
     lead: `你是${element}命，底子${say}${easy}${spans && `——下面按同一套生活主题，看八字${spans}`}。`,
     groups: [],
-    note: '',
+    note: '紫微说的是会碰上什么，八字说的是接不接得住。两边不一样的地方，是同一件事的两面。',
   };
 }
 
+const LAST_SHOP = 75;
 const MOST_CARDS = 6;
 type Started = Extract<PlainDecadeVerdict, { started: true }>;
 
 function decadeSection(decade: Started): PillarSection {
   const { ganzhi, age, ageTo } = decade;
-  const cards = decade.cards.slice(0, MOST_CARDS);
+  const cards = decade.cards.filter(({ k }) => k !== '开店' || age <= LAST_SHOP).slice(0, MOST_CARDS);
   const groups = (['strong', 'none', 'weak'] as const).map((variant) => {
     const alike = cards.filter((card) => card.variant === variant);
     const several = alike.length > 1 ? BZ_VARIANT[variant].replace('这块', '这几块') : BZ_VARIANT[variant];
@@ -127,6 +128,9 @@ const yearCard = ({ k, variant, title, reason }: PlainCard): PillarCard => ({
   mark: '',
 });
 
+const about = (cards: readonly PlainCard[], said: string): string =>
+  cards.length > 0 ? `${cards.map(({ k }) => k).join('、')}：${said}` : '';
+
 const asOfDecade = (text: string): string => text.replace(/今年|这个阶段/g, '这十年');
 
 function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSection | null): PillarSection {
@@ -137,9 +141,8 @@ function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSectio
   const groups = [
     { title: '重点', cards: focus },
     { title: '其他', cards: rest },
-    { title: '常看', cards: core },
   ].map(({ title, cards }) => ({ title, cards: cards.filter((card) => !isTold(card)).map(yearCard) }));
-  const again = [...focus, ...rest, ...core].filter(isTold).map(({ k }) => k);
+  const again = [...focus, ...rest].filter(isTold);
   const drive = meta.liu && (age < GROWN_UP ? MINOR_TALK : GOD_TALK)[meta.liu.ganGod];
   const isQuiet = focus.length + rest.length + core.length === 0;
   return {
@@ -151,9 +154,11 @@ function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSectio
     groups: groups.filter(({ cards }) => cards.length > 0),
     note: isQuiet
       ? '这一年八字流年没有明显的重点动静，顺着大运走就好。'
-      : again.length > 0
-        ? `${again.join('、')}：和上面这十年说的一样。`
-        : '',
+      : [
+          about(again, '和上面这十年说的一样。'),
+          // 钱上没什么大起落 would contradict the other view, which may see much.
+          about(core, '八字这边没有再添什么。'),
+        ].join(''),
   };
 }
 

@@ -28,8 +28,6 @@ export interface Fortune {
 export interface Instead {
   kind: 'instead';
   text: string;
-  /** A decade or a year has to be chosen first. */
-  choose: boolean;
 }
 
 /** Choosing a decade sets a year, too, but only to have one: it is read once somebody asks for it. */
@@ -39,23 +37,27 @@ export const readsYear = ({ lnYear, lnExplicit, lyMonth, lrDay, lsHour, lnSrc }:
     [lyMonth, lrDay, lsHour].some((finer) => finer !== null) ||
     (lnSrc !== 'ben' && lnSrc !== 'dx'));
 
-export const isChosen = (chosen: Chosen): boolean => chosen.dxBranch !== null || readsYear(chosen);
+/** Before anybody chooses, this year is read, and the chart stays as it is. */
+const orThisYear = (chosen: Chosen, now: Date): Chosen =>
+  chosen.dxBranch !== null || readsYear(chosen)
+    ? chosen
+    : { ...chosen, lnYear: now.getFullYear(), lnExplicit: true };
 
 /** A few words for the card's header. */
 export function summaryOf({ dx, year }: Pick<XianContext, 'dx' | 'year'>, chosen: Chosen): string {
-  if (!isChosen(chosen)) return '点大限或流年';
   const decade = dx && `${dx.range.join('–')} 岁 · ${dx.ganzhi}`;
-  return [decade, readsYear(chosen) && year].filter(Boolean).join(' · ');
+  return [decade, (!dx || readsYear(chosen)) && year].filter(Boolean).join(' · ');
 }
 
 function openingOf(decade: DecadeSection | null, year: YearSection | null): string {
-  const spans = [decade && `先看这十年（${decade.span}）`, year && `再看 ${year.year} 这一年`].filter(
-    Boolean,
-  );
+  const spans = [
+    decade && `先看这十年（${decade.span}）`,
+    year && `${decade ? '再' : '先'}看 ${year.year} 这一年`,
+  ].filter(Boolean);
   return `按生活主题看：哪一块有动静，就讲哪一块会出什么事；没动静的不列。${spans.join('，')}。`;
 }
 
-const instead = (text: string, choose = false): Instead => ({ kind: 'instead', text, choose });
+const instead = (text: string): Instead => ({ kind: 'instead', text });
 
 function told(chart: Chart, formulas: FormulaResult, chosen: Chosen, now: Date): Fortune | Instead {
   const { dxBranch, lnYear } = chosen;
@@ -80,11 +82,8 @@ export function fortuneReading(
   chosen: Chosen,
   now = new Date(),
 ): Fortune | Instead {
-  if (!isChosen(chosen)) {
-    return instead('先在盘上点一个大限或某一年，这里把参与四化的宫位按生活主题讲清楚。', true);
-  }
   try {
-    return told(chart, formulasOf(), chosen, now);
+    return told(chart, formulasOf(), orThisYear(chosen, now), now);
   } catch (error) {
     console.warn(error);
     return instead(`详解暂时算不出来：${(error instanceof Error && error.message) || '未知错误'}`);

@@ -101,6 +101,14 @@ export function yearsTold(lists: readonly (readonly number[])[]): (readonly numb
 
 const TONES = { heavy: 'high', mid: 'mid', light: 'low', none: 'mid' } as const;
 
+/** A decade that begins at school tells of posts and profits, which come after it. */
+const OF_GROWN_UPS: readonly string[] = ['事业', '财运'];
+
+function firstAge(key: string): number {
+  const { min = 0 } = ZWINF.YUN_TOPICS.find(({ k }) => k === key) ?? {};
+  return OF_GROWN_UPS.includes(key) ? 18 : min;
+}
+
 /** A topic that only the natal chart touches isn't the decade's. */
 export const isOfDecade = (topic: YunTopicResult): boolean =>
   yunThemeHasContent(topic) && topic.hits.some(({ src }) => src === 'di');
@@ -114,12 +122,12 @@ export function topicCard(
 ): TopicCard {
   const { k, pal, motion, weight } = topic;
   const isOfParents = k === '双亲';
-  const { min = 0 } = ZWINF.YUN_TOPICS.find((row) => row.k === k) ?? {};
+  const from = firstAge(k);
   const [say = '', other = ''] = dxPlainOf(topic);
   return {
     key: k,
     name: isOfParents ? '父母之间' : k,
-    from: min > age ? `${min} 岁以后` : '',
+    from: from > age ? `${from} 岁以后` : '',
     weight,
     tone: TONES[motion],
     say: say && `${isOfParents ? say.replace(/^父母/, '两人') : say}。`,

@@ -52,10 +52,10 @@ function yearBody(year: WholeLifeYear) {
     ${reading.bridges.length > 0 ? bridges(reading.bridges) : nothing}`;
 }
 
+/** The year at hand stays closed, too: the first card tells it in the same words. */
 const yearFold = (year: WholeLifeYear, isNow: boolean) =>
   lazyFold({
     className: `wl-year ${isNow ? 'hot' : ''}`,
-    isOpen: isNow,
     head: html`
       <b>${year.age} 岁</b> <span>${year.year} 年 ${year.ganzhi}</span>
       <small class="wl-gist">${gistOf(year)}</small>`,

@@ -35,6 +35,6 @@ test('a year speaks plainly, and of friends to a pupil', () => {
   const years = lifeOf(CHART, { from: 6, to: 90 }).flatMap((decade) => decade.years);
   const readings = years.map((year) => ({ age: year.age, ...yearReading(year) }));
   const pupil = readings.find(({ age }) => age === 14);
-  expect(pupil?.themes.map(({ name }) => name)).toEqual(expect.arrayContaining(['学业', '人缘']));
+  expect(pupil?.themes.map(({ name }) => name)).toEqual(expect.arrayContaining(['学业', '同学朋友']));
   expect(JSON.stringify(readings)).not.toMatch(/原句|【/);
 });

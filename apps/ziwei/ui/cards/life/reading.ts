@@ -14,6 +14,7 @@ import type {
 import { ZWZD } from '../../../years/zhida/index.ts';
 import type { Ages } from '../shared/life.ts';
 import { monthList } from '../shared/months.ts';
+import { themeName } from '../shared/theme-name.ts';
 
 const FIRST = 1;
 const LAST = 120;
@@ -64,12 +65,6 @@ const toldThemes = ({ themes, age }: WholeLifeYear): WholeLifeTheme[] =>
     const [from, to] = entryOf(TOLD_AT, k) ?? [FIRST, LAST];
     return from <= age && age <= to;
   });
-
-/** What its sentences speak of: property, and among pupils their friends. */
-function themeName(theme: string, age: number): string {
-  if (theme === '投资') return '房子家业';
-  return theme === '桃花' && age < 18 ? '人缘' : theme;
-}
 
 /** The year in one sentence: where the decade adds its weight, or else what goes well in one matter after another. */
 export function gistOf(year: WholeLifeYear): string {
