@@ -126,6 +126,7 @@ function tellLayers(): void {
 
 function show(message: ChartMessage): void {
   const pk = pagerFrom(message);
+  const first = announced === null;
   announced = fingerprint(pk);
   document.body.classList.add('ov-embedded');
   update({
@@ -138,7 +139,8 @@ function show(message: ChartMessage): void {
     pk,
     layer: finestLayer(pk),
   });
-  refit();
+  // Measuring costs more than all the drawing, and later only another width changes the fit.
+  if (first) refit();
 }
 
 window.addEventListener('message', (event: MessageEvent<ToFace | undefined>) => {

@@ -39,10 +39,10 @@ export function addExtras(chart: Chart): Chart {
   return { ...chart, palaces: twelve((index) => withExtras(chart.palaces[index])) };
 }
 
-export const dispName = (name: string): string =>
-  name === '空亡' ? '副截' : name === '截路' ? '截空' : name;
+/** The face's own tables know two stars by other names than the rest of the tool, which is how people read them. */
+const tableName = (name: string): string => (name === '空亡' ? '副截' : name === '截路' ? '截空' : name);
 
-/** By the shown name. */
+/** By the tables' name. */
 export function starCls(name: string, type: StarType): StarColour {
   if (SUBST.has(name)) return 'grey';
   if (type === 'main') return 'main';
@@ -50,7 +50,7 @@ export function starCls(name: string, type: StarType): StarColour {
   return BLACK.has(name) ? 'black' : 'blue';
 }
 
-const rank = (star: StarEntry): number => RANK.get(dispName(star.name)) ?? 900;
+const rank = (star: StarEntry): number => RANK.get(tableName(star.name)) ?? 900;
 
 /** With a flow year shown, the layers' transformations take the place of the birth year's. */
 function boxesOf(star: StarEntry, layers: readonly Layer[]): StarView['boxes'] {
@@ -71,12 +71,13 @@ export const starsOf = (
     .filter(({ type }) => type !== 'adj' || shown.minorStars)
     .toSorted((a, b) => rank(a) - rank(b))
     .map((star) => {
-      const name = dispName(star.name);
+      const { name, type } = star;
+      const known = tableName(name);
       return {
         name,
-        colour: starCls(name, star.type),
-        brightness: shown.brightness ? star.brightness || (EXTRA_BRIGHT[palace.branch][name] ?? '') : '',
-        mark: marks.get(star.name) ?? null,
+        colour: starCls(known, type),
+        brightness: shown.brightness ? star.brightness || (EXTRA_BRIGHT[palace.branch][known] ?? '') : '',
+        mark: marks.get(name) ?? null,
         boxes: boxesOf(star, layers),
       };
     });
