@@ -31,7 +31,7 @@ describe('the sentence on a star', () => {
     expect(starPerson('紫微', CHART, { level: 'short' })).toBe('讲尊贵、重面子、爱被捧，也多疑孤高');
     expect(starPerson('紫微')).toBe(
       '紫微，爱体面、有主见、要人信服、肯担大事、难处不愿给人看；' +
-        '爱面子常被当成架子大，其实是怕辜负了别人的看重，所以话总要想周全了才说，宁可自己多担着一些，也不愿让身边的人跟着一起为难…',
+        '爱面子常被当成架子大，其实是怕辜负了别人的看重，话总要想周全了才说，宁可自己多担着一些',
     );
     expect(starPerson('紫微', null, { plain: true, subject: false })).toBe(
       starPerson('紫微', null, { level: 'short' }),

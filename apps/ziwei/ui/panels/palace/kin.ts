@@ -6,24 +6,32 @@ import { senseFor } from './senses.ts';
 
 /** 立太极: the palace taken as the life palace of whom or what it stands for, and what changes on it. */
 
+/** What is said of anybody's twelve palaces, where nothing is known of this one's. */
+const GENERAL = /^他(的|在外)/;
+
+/** Work, money or a body has no partner and no friends. */
+const fitting = (sense: string, isPerson: boolean): string =>
+  !isPerson && GENERAL.test(sense) ? '' : sense.replace('他在外、', '').replace(/、[你他]的对待位/, '');
+
 export function kinSection(chart: Chart, { name }: Palace, lnSrc: LayerKey): Section {
   const view = ZWZ.kinView(chart, name);
   if (!view) return { title: '' };
-  const { subj, own, treat, rows } = view;
+  const { subj, isPerson, own, treat, rows } = view;
   const senses = own.map(({ sense }) => senseFor(chart, sense)).filter(Boolean);
+  const who = senseFor(chart, treat.who);
   return {
     title: '立 太 极 · 他 自 己 的 十 二 宫',
     notes: [
       lnSrc === 'ben' ? '' : '这一块固定按本命算。',
       subj === '你' ? '这是你自己的十二宫。' : `把${name}当成${subj}的命宫。`,
       senses.length ? `本义：${senses.join('；')}。` : '',
-      `对待位 ${treat.rel}＝本命${treat.home}（${treat.who}）。`,
+      `对待位 ${treat.rel}＝本命${treat.home}${who && `（${who}）`}。`,
     ].filter(Boolean),
     links: rows.map(({ branch, home, rel, sense, isSelf, isTreat }) => ({
       branch,
       label: home,
       name: rel,
-      detail: isSelf ? '' : senseFor(chart, sense) + (isTreat ? '（对待位）' : ''),
+      detail: isSelf ? '' : senseFor(chart, fitting(sense, isPerson)) + (isTreat ? '（对待位）' : ''),
       title: `${name}立太极：${home}＝${rel}`,
       strong: isTreat,
     })),

@@ -33,6 +33,12 @@ test('a child’s chart keeps to what a child may read', () => {
   expect(told(child)).not.toMatch(/性关系|桃花/);
 });
 
+test('a body has no partner or friends, and no home a suspicion', () => {
+  const told = (name: '疾厄' | '田宅') => JSON.stringify(kinSection(CHART, palaceOf(CHART, name), 'ben'));
+  expect(told('疾厄')).not.toMatch(/他的(配偶|朋友)/);
+  expect(told('田宅')).not.toContain('已婚桃花');
+});
+
 test.each([
   ['眼睛；女命妇科宜留心。多走动', '眼睛。多走动'],
   ['泌尿、妇科、风湿', '泌尿、风湿'],

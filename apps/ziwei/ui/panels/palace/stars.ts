@@ -5,6 +5,7 @@ import { opposite, palaceAt } from '../../../core/palaces.ts';
 import { lookup } from '../../../core/registry.ts';
 import { entryOf } from '../../../core/table.ts';
 import type { Chart, Hua, Palace, StarEntry, StarType } from '../../../core/types.ts';
+import { ZWAX } from '../../../pillars/auxstars/index.ts';
 
 /** The stars of a palace, each with what it is. */
 
@@ -24,7 +25,7 @@ function meaning(chart: Chart, { name }: StarEntry): string {
   const person = isMainStar(name)
     ? lookup('ZWJC')?.starPerson(name, chart, { level: 'deep' }) || ZWREADING.NATURE[name].q
     : '';
-  return person || starInfo(name)?.desc || '';
+  return person || starInfo(name)?.desc || ZWAX.line(name);
 }
 
 export function starRows(chart: Chart, { branch, stars }: Palace): StarRow[] {
