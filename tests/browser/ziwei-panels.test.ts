@@ -20,6 +20,7 @@ test('from a birth to June of next year in three taps', async () => {
   await tap(page, '大限', '35–44');
   await tap(page, '流年', '2027');
   await tap(page, '流月', '6/5');
+  await page.click('text=盘上的箭头怎么看');
   expect(await page.innerText('#lnLegend')).toContain('流月 五月·午月');
   expect(await page.innerText('#btnLv')).toBe('流月 ▾');
   await expect.poll(() => face(page).locator('body').innerText()).toContain('五月');
@@ -27,6 +28,29 @@ test('from a birth to June of next year in three taps', async () => {
   await page.click('#btnLv');
   await page.click('#lvPop >> text=本命');
   expect(await page.locator('.xb.on:not(.clear)').count()).toBe(0);
+});
+
+test('this year is in sight after casting, and the layer menu stays while a row comes to rest', async () => {
+  const page = await openTool();
+  const row = page.locator('.xbtns').and(page.getByLabel('流年', { exact: true }));
+  const offsetOf = (text: string) =>
+    row
+      .getByRole('button', { name: text })
+      .evaluate(
+        (button) =>
+          button.getBoundingClientRect().left - (button.parentElement?.getBoundingClientRect().left ?? 0),
+      );
+  await expect.poll(() => offsetOf('2026')).toBeGreaterThanOrEqual(0);
+  expect(await offsetOf('2027')).toBeLessThan(await row.evaluate((strip) => strip.clientWidth));
+
+  await page.click('#btnLv');
+  await row.evaluate((strip) => {
+    strip.scrollLeft = 0;
+    return new Promise((seen) => strip.addEventListener('scroll', () => setTimeout(seen), { once: true }));
+  });
+  expect(await page.isVisible('#lvPop')).toBe(true);
+  await page.mouse.wheel(0, 200);
+  await page.waitForSelector('#lvPop', { state: 'hidden' });
 });
 
 test('a palace tapped on the face opens its card within sight of the chart', async () => {

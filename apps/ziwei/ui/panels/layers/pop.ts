@@ -13,6 +13,9 @@ import './pop.css';
 const pop = (): HTMLElement | null => document.getElementById('lvPop');
 const button = (): HTMLElement | null => document.getElementById('btnLv');
 
+/** Where the button stood when the menu opened below it. */
+let openedAt: DOMRect | null = null;
+
 function go(key: LayerKey): void {
   closeLvPop();
   button()?.focus();
@@ -33,7 +36,8 @@ export function openLvPop(): void {
   box.hidden = false;
   opener.setAttribute('aria-expanded', 'true');
   const zoom = pageZoom();
-  const { right, bottom } = opener.getBoundingClientRect();
+  openedAt = opener.getBoundingClientRect();
+  const { right, bottom } = openedAt;
   const bar = document.querySelector('.topbar')?.getBoundingClientRect().bottom ?? 0;
   const room = { width: innerWidth / zoom, height: innerHeight / zoom, top: Math.max(8, bar / zoom + 6) };
   const { left, top } = placePop({ right: right / zoom, bottom: bottom / zoom }, box.offsetHeight, room);
@@ -48,19 +52,24 @@ export function closeLvPop(): void {
   button()?.setAttribute('aria-expanded', 'false');
 }
 
+/** A row under the chart that comes to rest, or a phone's address bar, scrolls and resizes but moves nothing here. */
+function closeIfLeft(): void {
+  if (pop()?.hidden !== false || !openedAt) return;
+  const at = button()?.getBoundingClientRect();
+  if (!at || Math.abs(at.right - openedAt.right) + Math.abs(at.bottom - openedAt.bottom) > 2) closeLvPop();
+}
+
 export function initLvPop(): void {
-  const isInside = ({ target }: Event): boolean => target instanceof Node && pop()?.contains(target) === true;
   button()?.addEventListener('click', (event) => {
     event.stopPropagation();
     if (pop()?.hidden) openLvPop();
     else closeLvPop();
   });
-  const closeUnlessInside = (event: Event): void => {
-    if (!isInside(event)) closeLvPop();
-  };
-  addEventListener('click', closeUnlessInside);
-  addEventListener('scroll', closeUnlessInside, { capture: true, passive: true });
-  addEventListener('resize', closeLvPop);
+  addEventListener('click', ({ target }) => {
+    if (!(target instanceof Node && pop()?.contains(target))) closeLvPop();
+  });
+  addEventListener('scroll', closeIfLeft, { capture: true, passive: true });
+  addEventListener('resize', closeIfLeft);
   // A tap on the chart face leaves this window.
   addEventListener('blur', closeLvPop);
   document.addEventListener('keydown', (event) => {

@@ -2,7 +2,7 @@ import { render as draw, html, nothing } from 'lit-html';
 import { redrawGrid } from '../../grid/grid.ts';
 import { SH_CLASS } from '../../hua.ts';
 import type { Panel } from '../../render.ts';
-import { state } from '../../state.ts';
+import { RESULT_ONLY, state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import {
   type Chip,
@@ -26,42 +26,53 @@ function lines({ title, modes, chips }: LineLegend, redraw: () => void) {
     redraw();
   };
   return html`
-    <span class="lg-title">${title}</span>
-    <span class="lg-modes" role="group" aria-label="四化线">
-      ${modes.map(
-        ({ mode, text, on }) => html`
-          <button type="button" aria-pressed=${on} @click=${set({ lnMode: mode, lnHi: null })}>${text}</button>`,
+    <div class="legend" id="lnLegend">
+      <span class="lg-title">${title}</span>
+      <span class="lg-modes" role="group" aria-label="四化线">
+        ${modes.map(
+          ({ mode, text, on }) => html`
+            <button type="button" aria-pressed=${on} @click=${set({ lnMode: mode, lnHi: null })}>${text}</button>`,
+        )}
+      </span>
+      ${chips.map(
+        (chip) => html`
+          <button type="button" class="lg-chip ${SH_CLASS[chip.type]}" aria-pressed=${chip.on} title=${chip.title}
+            @click=${set({ lnHi: chip.on ? null : chip.key })}>${words(chip)}</button>`,
       )}
-    </span>
-    ${chips.map(
-      (chip) => html`
-        <button type="button" class="lg-chip ${SH_CLASS[chip.type]}" aria-pressed=${chip.on} title=${chip.title}
-          @click=${set({ lnHi: chip.on ? null : chip.key })}>${words(chip)}</button>`,
-    )}`;
+    </div>`;
 }
 
 const flights = ({ name, chips, hint }: FlightLegend) => html`
-  <span class="lg-title">${name}</span>
-  ${chips.map((chip) => html`<span class="lg-chip ${SH_CLASS[chip.type]}">${words(chip)}</span>`)}
-  ${hint ? html`<span class="tip">${hint}</span>` : nothing}`;
+  <div class="legend" id="flyLegend">
+    <span class="lg-title">${name}</span>
+    ${chips.map((chip) => html`<span class="lg-chip ${SH_CLASS[chip.type]}">${words(chip)}</span>`)}
+    ${hint ? html`<span class="tip">${hint}</span>` : nothing}
+  </div>`;
 
 const shoot = html`
-  <span class="J arrow" aria-hidden="true">→</span>
-  射出忌：宫边这枚红色小箭头朝盘内、朝对宫方向射出（自冲）；不画穿宫连线。`;
+  <p class="legend" id="shootHint">
+    <span class="J arrow" aria-hidden="true">→</span>
+    射出忌：宫边这枚红色小箭头朝盘内、朝对宫方向射出（自冲）；不画穿宫连线。
+  </p>`;
 
-function fill(id: string, content: unknown): void {
-  const box = document.getElementById(id);
-  if (!box) return;
-  box.hidden = !content;
-  draw(content || nothing, box);
-}
+/** Folded, until somebody asks or teaching mode is on; after that it stays as it was left. */
+const folding = (content: readonly unknown[]) => html`
+  <details class="legends" ?open=${!RESULT_ONLY.on}>
+    <summary>盘上的箭头怎么看</summary>
+    ${content}
+  </details>`;
 
 function drawLegends(view: View): void {
+  const box = document.getElementById('legends');
+  if (!box) return;
   const legend = showsLines(state) ? lineLegend(view, state) : null;
   const own = showsFlights(state) ? flightLegend(view.fx, state) : null;
-  fill('lnLegend', legend?.chips.length && lines(legend, () => followLines(view)));
-  fill('flyLegend', own && flights(own));
-  fill('shootHint', state.settings.showShoot && hasShoot(view.fx) && shoot);
+  const content = [
+    legend?.chips.length ? lines(legend, () => followLines(view)) : nothing,
+    own ? flights(own) : nothing,
+    state.settings.showShoot && hasShoot(view.fx) ? shoot : nothing,
+  ];
+  draw(content.some((part) => part !== nothing) ? folding(content) : nothing, box);
 }
 
 /** What is picked in a legend or a table shows there and on the board, without another drawing of the page. */

@@ -56,10 +56,15 @@ export function decadeRow(chart: Chart, { dxBranch, lnExplicit }: Place, now: Da
   };
 }
 
+/** Without a decade, the years from the birth to ten from now; a life that is over shows its childhood. */
+const lifeSoFar = (chart: Chart, present: number): [number, number] =>
+  inLife(chart, present) ? [1, Math.min(120, Math.max(12, ageIn(chart, present) + 10))] : [1, 12];
+
 export function yearRow(chart: Chart, { dxBranch, lnYear }: Place, now: Date): YearRow {
-  const [from, to] = ZW.daxianOf(chart, dxBranch)?.range ?? [1, 12];
   const present = flowMonthOf(now).year;
-  const base = lnYear ?? yearOfAge(chart, from);
+  const [from, to] = ZW.daxianOf(chart, dxBranch)?.range ?? lifeSoFar(chart, present);
+  const shown = from <= ageIn(chart, present) && ageIn(chart, present) <= to;
+  const base = lnYear ?? (shown ? present : yearOfAge(chart, from));
   const within = (year: number): number | null => (inLife(chart, year) ? year : null);
   return {
     label: '流年',

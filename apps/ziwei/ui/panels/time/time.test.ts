@@ -31,8 +31,11 @@ test('the rows say what is chosen, and what lies in the present', () => {
   const texts = (row: { choices: { text: string }[] }) => row.choices.map(({ text }) => text);
   expect(texts(decadeRow(CHART, at(), NOW)).slice(0, 2)).toEqual(['5–14', '15–24']);
   expect(decadeRow(CHART, at(), NOW).choices.filter(({ now }) => now)).toMatchObject([{ text: '35–44' }]);
-  // Before a decade is chosen: childhood.
-  expect(texts(yearRow(CHART, at(), NOW))).toEqual(Array.from({ length: 12 }, (_, i) => String(1990 + i)));
+  // Before a decade is chosen: from the birth to ten years from now, with the arrows beside the present.
+  const years = yearRow(CHART, at(), NOW);
+  expect(texts(years)).toEqual(Array.from({ length: 47 }, (_, i) => String(1990 + i)));
+  expect(years).toMatchObject({ before: 2025, after: 2027 });
+  expect(texts(yearRow(CHART, at(), new Date(2120, 5, 15)))).toHaveLength(12);
 
   const state = at();
   setLnYear(state, CHART, 2027, true);
