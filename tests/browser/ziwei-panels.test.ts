@@ -49,7 +49,7 @@ test('this year is in sight after casting, and the layer menu stays while a row 
     return new Promise((seen) => strip.addEventListener('scroll', () => setTimeout(seen), { once: true }));
   });
   expect(await page.isVisible('#lvPop')).toBe(true);
-  await page.mouse.wheel(0, 200);
+  await page.evaluate(() => scrollBy(0, 150));
   await page.waitForSelector('#lvPop', { state: 'hidden' });
 });
 

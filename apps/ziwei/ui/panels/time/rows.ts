@@ -1,5 +1,5 @@
 import { ZW } from '../../../chart/engine/index.ts';
-import { ZHI } from '../../../core/ganzhi.ts';
+import { ganzhiText, ZHI } from '../../../core/ganzhi.ts';
 import { ageIn, decadeAt, inLife, yearOfAge } from '../../../core/layers.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import type { UiState, XianContext } from '../../state.ts';
@@ -77,7 +77,7 @@ export function yearRow(chart: Chart, { dxBranch, lnYear }: Place, now: Date): Y
         value: year,
         text: String(year),
         small: `·${age}`,
-        title: `${year} 年 ${ZW.liunian(chart, year).ganzhi}`,
+        title: `${year} 年 ${ganzhiText(year - 4)}`,
         on: year === lnYear,
         now: year === present,
       };
