@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import '../../../flights/feixing/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
 import { xianContext } from '../../layers.ts';
 import { initialState } from '../../state.ts';
