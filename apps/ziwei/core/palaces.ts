@@ -103,6 +103,13 @@ export const fullName = (name: PalaceName): string => (name === '命宫' ? name 
 export const mainStars = ({ stars }: Pick<Palace, 'stars'>): string[] =>
   stars.filter(({ type }) => type === 'main').map(({ name }) => name);
 
+/** The main stars by which a palace is read: an empty one borrows those that face it. */
+export function starsSeen(chart: Pick<Chart, 'palaces' | 'mingBranch'>, name: PalaceName): string[] {
+  const palace = palaceOf(chart, name);
+  const own = mainStars(palace);
+  return own.length > 0 ? own : mainStars(palaceAt(chart, opposite(palace.branch)));
+}
+
 /** Which of these stars stand in one of the palaces, in the order of the list. */
 export const starsAmong = <Name extends string>(
   palaces: readonly Pick<Palace, 'stars'>[],

@@ -1,10 +1,12 @@
 /** Questions that come before their age, or after it. */
 
 import { ageIn } from '../../core/layers.ts';
+import { isMinor } from '../../core/reader.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear, isMale } from '../shared/chart.ts';
 import type { AgeGate } from '../shared/insight.ts';
+import { careerPick } from '../trades/career.ts';
 import { asksPregnancy } from './questions.ts';
 
 export interface TopicGate extends AgeGate {
@@ -72,7 +74,6 @@ const ROWS: readonly GateRow[] = [
   },
 ];
 
-const GROWN_UP = 18;
 const TEENAGER = 12;
 /** Whoever uses these words so young needs help most. */
 const MAY_BE_PREGNANT = 9;
@@ -117,10 +118,17 @@ export function teenGuard(
   q: string,
 ): TopicGate | null {
   const age = ageOf(chart, result);
-  const from = asksPregnancy(q) ? MAY_BE_PREGNANT : topic === '子女' ? TEENAGER : GROWN_UP;
-  if (age < from || age >= GROWN_UP) return null;
+  const from = asksPregnancy(q) ? MAY_BE_PREGNANT : topic === '子女' ? TEENAGER : null;
+  if (from === null || age < from || !isMinor({ age })) return null;
   const head = '子女 / 怀孕：未成年阶段，这件事要单独、谨慎地看。';
   return { ...gate('child', '子女', age, head, GUARD), teenGuard: true };
+}
+
+/** What a child may grow into. */
+function dreamSay(chart: Chart): string {
+  const trades = careerPick(chart)?.industries.join('和');
+  const leaning = trades ? `盘上看得出一点苗头的，是${trades}这几块，喜欢就先玩起来。` : '';
+  return `长大做什么，不用现在就定。${leaning}书好好读，选哪一样都用得上。`;
 }
 
 /** Judged by the year on the page. */
@@ -134,7 +142,10 @@ export function askAgeGate(
   if (guard) return guard;
   const age = ageOf(chart, result);
   const row = ROWS.find((one) => one.topic === topic && age < one.under);
-  if (row) return gate(row.kind, topic, age, row.head(age), row.detail);
+  if (row) {
+    const found = gate(row.kind, topic, age, row.head(age), row.detail);
+    return topic === '事业' ? { ...found, say: dreamSay(chart) } : found;
+  }
   const [last, inWords] = isMale(chart) ? [60, '六十'] : [50, '五十'];
   if (topic !== '子女' || age < last || !asksPregnancy(q)) return null;
   return gate('child', topic, age, `子女：${inWords}岁以后，再谈「生育」的应期意义不大。`, LATE);

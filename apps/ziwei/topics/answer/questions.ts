@@ -5,7 +5,7 @@ import { LOVE_Q, PEACH_STRONG, WHEN_Q } from '../shared/questions.ts';
 
 /** How somebody gets on with others, not when. */
 export const asksRelation = asks(
-  /关系|相处|处得|合得|合不合|亲不亲|亲近|待我|对我好|亲缘|[和跟与].{1,5}感情/,
+  /关系|相处|处得|处不|合得|合不合|亲不亲|亲近|待我|对我|亲缘|老师.{0,2}喜欢我|[和跟与].{1,5}感情|[和跟与].{1,4}住|讨厌我|针对我|看重我|骂我|不理我|给我穿小鞋/,
   WHEN_Q,
 );
 export const asksWhen = asks(WHEN_Q);
@@ -17,14 +17,27 @@ export const asksShop = asks(
 
 /** Which line of work suits. */
 export const asksDirection = asks(
-  /适合.{0,6}[什哪啥]|[做干选入进].{0,3}(?:什么|哪|啥).{0,6}(?:工作|行业|职业|行当)|什么(?:工作|职业|行业|行当).{0,6}(?:适合|合适|好)|职业方向|哪一行|干什么|干啥|能做什么|能做啥/,
+  /适合.{0,6}[什哪啥]|[做干选入进].{0,3}(?:什么|哪|啥).{0,6}(?:工作|行业|职业|行当)|什么(?:工作|职业|行业|行当).{0,6}(?:适合|合适|好)|职业方向|哪一行|干什么|干啥|能做什么|能做啥|长大[做当]|(?<!转)专业|[文理]科|选科/,
+);
+
+/** What to study for. */
+export const asksMajor = asks(/(?<!转)专业|[文理]科|选科/);
+
+const FOR_LIFE = /以后|将来|一辈子|这辈子|晚年/;
+
+/** Should I, will I: answered for the year on the page, unless a lifetime is meant. */
+export const asksToDecide = asks(
+  /[该要能会可值][^，]{0,2}不[该要能会可值]|应不应该|[能会该].{1,6}[吗么]/,
+  new RegExp(`${WHEN_Q.source}|${FOR_LIFE.source}`),
 );
 
 const WEDDING = /结婚|嫁|娶|成家|领证|订婚|办酒|婚期/;
 export const asksWedding = asks(WEDDING);
 
 /** Whether to stay together, or to come back. */
-export const asksOfParting = asks(/离婚|分手|分居|复合|挽回|前任|前[男女]友|前[夫妻]/);
+export const asksOfParting = asks(
+  /离婚|分手|分居|复合|挽回|回来找我|回头|前任|前[男女]友|前[夫妻]|不[想肯愿].{0,2}结婚/,
+);
 
 /** How love goes, rather than when it leads to a wedding. */
 export const asksOfLove = (q: string): boolean =>
@@ -33,8 +46,9 @@ export const asksOfLove = (q: string): boolean =>
   !WEDDING.test(q) &&
   (PEACH_STRONG.test(q) ||
     LOVE_Q.test(q) ||
+    /找.{0,2}老伴/.test(q) ||
     asksOfFeelings(q) ||
-    /怎么样|如何|好不好|顺不顺|顺利|顺遂|状况|感情运|感情线|走势/.test(q));
+    /怎么样|如何|好不好|顺不顺|顺利|顺遂|状况|感情运|感情线|走势|呢$/.test(q));
 
 /** Pregnancy, in the words that people use for it, frightened teenagers included. */
 export const asksPregnancy = asks(

@@ -2,6 +2,7 @@
 
 import { asksIncome, asksOfFaith } from '../../core/asks.ts';
 import { ageIn } from '../../core/layers.ts';
+import { isMinor } from '../../core/reader.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
 import type { Birthplace } from '../birthplace/region.ts';
@@ -27,6 +28,7 @@ import { flowYear } from '../year/flow.ts';
 import { yearly } from '../year/yearly.ts';
 import {
   asksDirection,
+  asksMajor,
   asksOfColleagues,
   asksOfLove,
   asksOfOwnChild,
@@ -34,6 +36,7 @@ import {
   asksPregnancy,
   asksRelation,
   asksShop,
+  asksToDecide,
   asksWedding,
   asksWhen,
 } from './questions.ts';
@@ -49,8 +52,7 @@ export interface Asked {
   options: TopicOptions;
 }
 
-const GROWN_UP = 18;
-const isMinor = ({ chart, result }: Asked): boolean => ageIn(chart, baseYear(result)) < GROWN_UP;
+const isOfMinor = ({ chart, result }: Asked): boolean => isMinor({ age: ageIn(chart, baseYear(result)) });
 
 const asksOfFuture = (q: string): boolean =>
   asksWhen(q) || asksWedding(q) || PEACH_STRONG.test(q) || YEAR_Q.test(q);
@@ -68,7 +70,7 @@ export function aboutOthers(asked: Asked) {
   if (FAMILY_BIZ_Q.test(q) && (!relative || relative.who === '父母')) return familyTrade(chart);
   if (relative) return kinTopicNote(chart, result, engine, relative.who, relative.topic, options);
 
-  const isLoveOfMinor = LOVE_Q.test(q) && isMinor(asked);
+  const isLoveOfMinor = LOVE_Q.test(q) && isOfMinor(asked);
   const isWorried = asksOfFaith(q) || (topic === '感情' && asksOfParting(q));
   if (isWorried && !isLoveOfMinor) return aboutCouple(asked);
   const isOfPeople = ['家庭', '感情', '子女'].includes(topic) || (topic === '事业' && asksOfColleagues(q));
@@ -76,7 +78,7 @@ export function aboutOthers(asked: Asked) {
   const isOfSomebody =
     (topic === '子女' && asksOfOwnChild(q)) ||
     (['性格', '是非'].includes(topic) && namesRelative(q)) ||
-    (topic === '感情' && namesRelative(q) && !isMinor(asked) && !asksOfFuture(q));
+    (topic === '感情' && namesRelative(q) && !isOfMinor(asked) && !asksOfFuture(q));
   return isOfSomebody ? kin(chart, result, engine, options) : null;
 }
 
@@ -84,9 +86,12 @@ export interface DirectedJob extends JobReading {
   career?: CareerPick;
 }
 
+const AT_WORK_FROM = 20;
+
 /** The jobs that suit come first, and what the palaces say of work follows as one sentence. */
 function work({ chart, result, q }: Asked): DirectedJob {
   const reading = job(chart);
+  const age = ageIn(chart, baseYear(result));
   const career = asksDirection(q) ? careerPick(chart) : null;
   if (!career) return reading;
   const seen = reading.head
@@ -95,7 +100,7 @@ function work({ chart, result, q }: Asked): DirectedJob {
   return {
     ...reading,
     head: `${career.head}\u3000看得出来：${seen}`,
-    say: careerSay(career, ageIn(chart, baseYear(result))) + (reading.say ?? ''),
+    say: careerSay(career, age) + (age < AT_WORK_FROM ? '' : (reading.say ?? '')),
     detail: `${career.detail}\u3000${reading.detail}`,
     career,
   };
@@ -122,13 +127,21 @@ function love({ chart, result, engine, q, options }: Asked) {
 /** Exams and love have readings of their own for a year, and minors no other reading of love. */
 function hasOwnYear(asked: Asked): boolean {
   const { topic, q } = asked;
-  if (topic === '感情') return PEACH_STRONG.test(q) || asksOfLove(q) || isMinor(asked);
+  if (topic === '感情') return PEACH_STRONG.test(q) || asksOfLove(q) || isOfMinor(asked);
   return topic === '学业' && isExamQ(q);
 }
 
-function inNamedYear(asked: Asked) {
+/** Whether to change jobs or buy a house is a matter of the year, named or not. */
+const isToDecide = ({ topic, q }: Asked): boolean =>
+  (topic === '事业' || topic === '财运') &&
+  asksToDecide(q) &&
+  !asksDirection(q) &&
+  !asksShop(q) &&
+  !pickIndustry(q);
+
+function inOneYear(asked: Asked) {
   const { chart, result, engine, topic, q, options } = asked;
-  if (!YEAR_Q.test(q)) return null;
+  if (!YEAR_Q.test(q) && !isToDecide(asked)) return null;
   const isIncome = (topic === '财运' || topic === '事业') && asksIncome(q) && !pickIndustry(q);
   if (isIncome) return yearly(chart, result, engine, '收入', options);
   return hasOwnYear(asked) ? null : yearly(chart, result, engine, topic, options);
@@ -138,10 +151,11 @@ function inNamedYear(asked: Asked) {
 export function aboutAsker(asked: Asked) {
   const { chart, result, engine, topic, q, options } = asked;
   if (topic === '流年') return flowYear(chart, result, engine, options);
-  const ofYear = inNamedYear(asked);
+  const ofYear = inOneYear(asked);
   if (ofYear) return ofYear;
   switch (topic) {
     case '学业':
+      if (asksMajor(q)) return work(asked);
       return isExamQ(q) ? exam(chart, result, engine, options) : edu(chart, result);
     case '事业':
       if (asksIncome(q) && !pickIndustry(q)) return wealth(chart, result);

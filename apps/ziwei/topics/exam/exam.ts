@@ -5,6 +5,7 @@ import { examYear } from '../../core/asked-year.ts';
 import { fullName, starHomes } from '../../core/palaces.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
+import { learnerSay } from '../schooling/learner.ts';
 import { ageAt, baseYear, childOf, lifePalaceIn, sihuaPlace, yearWord } from '../shared/chart.ts';
 import type { AgeGate, AskOptions, Insight } from '../shared/insight.ts';
 import { examStage } from '../shared/school.ts';
@@ -88,6 +89,7 @@ export function exam(
       tier: '未到年纪',
       xiang: 0,
       head: `先看年纪：${year} 年${childOf(chart)} ${age} 岁（虚岁），${stage.l}，还没到要过升学关口的岁数。这一年不必按考运来断。`,
+      say: `小学的考试定不了将来，会的题别丢就好。${learnerSay(chart)}`,
       detail: gateDetail(chart, layer, stage.k),
       lines: [],
       note: how + GATE_NOTE,

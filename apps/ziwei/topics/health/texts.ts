@@ -1,4 +1,5 @@
 import type { MainStar } from '../../core/main-stars.ts';
+import { isMinor } from '../../core/reader.ts';
 import type { Hua, PalaceName } from '../../core/types.ts';
 
 interface OrganRow {
@@ -93,7 +94,7 @@ const YOUNG_FIELD = {
 const RETIRED_FIELD = { ...HEALTH_FIELD, 子女: '儿孙的事', 官禄: '忙惯了的事', 父母: '办手续' };
 
 function fieldsAt(age: number): typeof HEALTH_FIELD {
-  if (age < 18) return YOUNG_FIELD;
+  if (isMinor({ age })) return YOUNG_FIELD;
   return age >= 65 ? RETIRED_FIELD : HEALTH_FIELD;
 }
 

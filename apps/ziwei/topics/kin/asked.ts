@@ -43,7 +43,10 @@ const WHO: readonly [KinWho, RegExp][] = [
   ['祖母', /奶奶|祖母/],
   ['外公', /外公|姥爷/],
   ['外婆', /外婆|姥姥/],
-  ['配偶', /配偶|老婆|老公|妻子|丈夫|太太|爱人|老伴|[我俺]先生|(?<![找有交谈])(?:[男女]朋友|[男女]友)/],
+  [
+    '配偶',
+    /配偶|老婆|老公|妻子|丈夫|太太|爱人|(?<!找.{0,2})老伴|[我俺]先生|(?<![找有交谈])(?:[男女]朋友|[男女]友)/,
+  ],
   ['媳', /媳妇|女婿/],
   ['孙', /孙子|孙女|孙辈/],
   ['子女', CHILD],
@@ -64,7 +67,7 @@ const MATTER: readonly [KinMatter, RegExp][] = [
 ];
 
 /** 爸妈让我换工作: the relative has a say, but the matter is the asker's. */
-const ABOUT_ME = /[让叫劝催逼要求望持对意帮给欠]我|一起|借/;
+const ABOUT_ME = /[让叫劝催逼要求望持对意帮给欠]我|一起|借|不同意|反对|[不才]让|不[许准]/;
 
 /** Two people who are married to each other have no marriage, and no children, of their own. */
 const isShared = (who: KinWho, matter: KinMatter): boolean =>

@@ -1,6 +1,7 @@
 /** How you get on with the people around you: a lifelong base, and years where the question names them. */
 
 import { ageIn } from '../../core/layers.ts';
+import { isMinor } from '../../core/reader.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import type { LawOptions } from '../law/frame.ts';
@@ -10,9 +11,10 @@ import type { AskOptions, Insight } from '../shared/insight.ts';
 import { plainly } from './asked.ts';
 import { countWord, pickYear, type YearPick } from './asked-years.ts';
 import { comfortFor } from './comfort.ts';
-import type { KinKey } from './lines.ts';
-import { peopleFor } from './people.ts';
+import { type KinKey, YOUNG_LINE } from './lines.ts';
+import { calledIn, peopleFor } from './people.ts';
 import { type KinRow, kinRow } from './rows.ts';
+import { personSay } from './star-people.ts';
 import { type KinYearRecord, kinHour, kinYear, notesText, type Touched } from './time.ts';
 import { PLAIN_PAIR } from './trade-texts.ts';
 import { inYears } from './year-row.ts';
@@ -33,6 +35,8 @@ export interface KinInsight extends Insight {
   /** Whom the question names. */
   asked: KinKey[];
   male: boolean;
+  /** A child has been comforted, and needs no more on its parents. */
+  isComfort: boolean;
   mode: 'plain' | 'year' | 'range';
   modeTxt: string;
   year: number;
@@ -102,12 +106,26 @@ function yearsHead(records: readonly KinYearRecord[], { mode }: YearPick): strin
 
 const IN_YEARS = { s: '更肯出力帮你', z: '容易有摩擦，有话慢慢说', q: '帮得上忙，也容易碰着' };
 
+const JUNIORS: readonly KinKey[] = ['子', '次', '孙'];
+const GROWN_CHILDREN_FROM = 55;
+
 /** Somebody's line for people who read no chart. */
-function plainLine({ name, line, help, trade }: KinRow, { ysort }: KinRow, when: string): string {
-  const helping = help ? `；${help}` : '';
-  const pair = trade ? PLAIN_PAIR[trade.pair] : '';
+function plainLine(
+  { key, level, line, help, trade }: KinRow,
+  {
+    name,
+    age,
+    ysort,
+    when,
+  }: Pick<KinRow, 'name'> & { ysort: KinRow['ysort'] | undefined; age: number; when: string },
+): string {
+  const young = isMinor({ age }) ? YOUNG_LINE[key]?.[level] : undefined;
+  const isHelper = !young && !(JUNIORS.includes(key) && age < GROWN_CHILDREN_FROM);
+  const helping = help && isHelper ? `；${help}` : '';
+  const pair = trade && !young ? PLAIN_PAIR[trade.pair] : '';
   const bond = pair && `${pair}。`;
-  return `${name}：${line.slice(0, -1)}${helping}${ysort ? `；${when}${IN_YEARS[ysort]}` : ''}。${bond}`;
+  const inYear = ysort ? `；${when}${IN_YEARS[ysort]}` : '';
+  return `${name}：${(young ?? line).slice(0, -1)}${helping}${inYear}。${bond}`;
 }
 
 function modeOf(
@@ -140,19 +158,24 @@ export function kin(
   const isNamed = (_: unknown, i: number) => people[i]?.asked.test(q) ?? false;
   const named = rows.filter(isNamed);
   const when = asked?.mode === 'year' ? asked.word : '这几年';
-  const plain = lifelong.map((row, i) => plainLine(row, rows[i] ?? row, when));
+  const told = people.map((person, i) => {
+    const [row, name] = [lifelong[i], calledIn(q, person)];
+    const line = row ? plainLine(row, { name, age, ysort: rows[i]?.ysort, when }) : '';
+    return person.asked.test(q) ? `${line}\n${personSay(chart, person.pal, name)}` : line;
+  });
   const comfort = comfortFor(q, age);
   const opening = comfort || named.map(({ name, line }) => `${name}：${line}`).join('');
   const years = asked && records.length > 0 ? yearsHead(records, asked) : '';
   return {
     kind: 'kin',
     head: opening + years + headOf(rows),
-    say: comfort || (named.length > 0 ? plain.filter(isNamed) : plain.slice(0, 3)).join('\n'),
+    say: comfort || (named.length > 0 ? told.filter(isNamed) : told.slice(0, 3)).join('\n'),
     detail: METHOD + (years ? WITH_YEARS : WITHOUT_YEARS),
     lines: [],
     rows,
     asked: named.map(({ key }) => key),
     male: isMale(chart),
+    isComfort: comfort !== '' && isMinor({ age }),
     ...modeOf(records, asked),
     hour: hourOverlay(chart, result, options, rows),
   };

@@ -64,6 +64,35 @@ export const KIN_LINE = {
 
 export type KinKey = keyof typeof KIN_LINE;
 
+/** Told to whoever still lives at home and goes to school. */
+export const YOUNG_LINE: Partial<Record<KinKey, Lines>> = {
+  父: {
+    多: '愿意陪你，有事肯跟你商量。',
+    中: '管你的吃穿和功课，心里话说得少。',
+    少: '陪你的时候不多，想他了就直接说。',
+  },
+  母: {
+    多: '贴心，愿意听你讲心里话。',
+    中: '家常话多，心里话由你先开口就好。',
+    少: '忙起来顾不上细听，挑她闲的时候慢慢说。',
+  },
+  兄: {
+    多: '玩得到一起，有事会护着你。',
+    中: '吵归吵，转头又和好。',
+    少: '各玩各的，一起做件事就近了。',
+  },
+  领: {
+    多: '肯教你，也愿意给你机会。',
+    中: '对大家都一样，不懂的要自己开口问。',
+    少: '不常留意到你，下课多去问一句就熟了。',
+  },
+  友: {
+    多: '叫得动，肯帮你说话。',
+    中: '和大家都玩得来，真要好的有一两个。',
+    少: '慢热一点，要好的朋友得花时间处。',
+  },
+};
+
 /** A man's parents-in-law are his wife's. */
 const HIS_IN_LAWS: Partial<Record<KinKey, Lines>> = {
   公: { ...KIN_LINE.公, 少: '走动不多，岳家的事少插手为好。' },

@@ -1,10 +1,21 @@
 /** 立太极: a relative's palace is taken as their life palace, and their matters are counted from it. */
 
 import { examYear } from '../../core/asked-year.ts';
-import { fullName, mainStars, opposite, PALACES, palaceAt, palaceOf, relative } from '../../core/palaces.ts';
+import {
+  fullName,
+  mainStars,
+  opposite,
+  PALACES,
+  palaceAt,
+  palaceOf,
+  relative,
+  starsSeen,
+} from '../../core/palaces.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Chart, Palace, PalaceName, StarType } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
+import { ORGAN_H } from '../health/texts.ts';
+import { learnerSay } from '../schooling/learner.ts';
 import { baseYear, isMale, yearWord } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
 import { WHEN_Q, YEAR_Q } from '../shared/questions.ts';
@@ -21,6 +32,7 @@ import {
   TOUGH,
 } from './matter-texts.ts';
 import { aheadSay, touchIn, verdictOf, yearLines, yearSay } from './matter-years.ts';
+import { personSay } from './star-people.ts';
 import { STAR_TRADE } from './star-trades.ts';
 import { type TradeEntry, tradeEntry } from './trade.ts';
 
@@ -137,6 +149,19 @@ function timed(
   };
 }
 
+const CHILDREN: readonly KinWho[] = ['子女', '孙'];
+
+/** What helps somebody with their matter, else what they are like. */
+function aboutThem(chart: Chart, who: KinWho, topic: KinMatter, name: string): string {
+  const base = KIN_BASE[who];
+  const isChild = CHILDREN.includes(who);
+  if (topic === '学业' && isChild) return learnerSay(chart, base);
+  if (topic !== '健康') return personSay(chart, base, name);
+  const [star = ''] = starsSeen(chart, relPalace(chart, base, KIN_ROLE.健康).name);
+  const care = isChild ? '' : entryOf(ORGAN_H, star)?.d;
+  return care ? `平时多照看着点：${care}。` : '';
+}
+
 export function kinTopicNote(
   chart: Chart,
   result: Pick<FormulaResult, 'liunianYear'> | null | undefined,
@@ -167,7 +192,10 @@ export function kinTopicNote(
     branch: palace.branch,
     head: `${name}${MATTER_OPENING[topic]}：${seat}${work}${caution ?? (isTimed ? time.say : '')}`,
     detail: detailOf(topic, palace, fullName(base), role, time.when),
-    say: caution ?? ((isTimed && time.plain) || trades || `${name}的工作随环境走，换过几样也平常。`),
+    say:
+      caution ??
+      ((isTimed && time.plain) || trades || `${name}的工作随环境走，换过几样也平常。`) +
+        aboutThem(chart, who, topic, name),
     trade: tradeEntry(chart, base),
     lines: [
       ...(isTimed && topic !== '健康' ? time.lines : []),

@@ -24,6 +24,7 @@ export interface KinDef {
 }
 
 const AT_WORK = [18, 70] as const;
+const TEACHER = /老师|班主任|导师/;
 const GROWN_UP = [18, 130] as const;
 const PARENTS_LIVE = [0, PARENTS_UNTIL] as const;
 
@@ -61,7 +62,7 @@ function standing(q: string, male: boolean): KinDef[] {
       pal: '子女',
       note: '有子女后',
       mix: { pal: '田宅', w: 0.3, why: '<子之迁>＝女儿，大女儿另参田宅' },
-      asked: /孩子|小孩|宝宝|子女|儿女|儿子|女儿/,
+      asked: /孩子|小孩|宝宝|子女|儿女|儿子|女儿|闺女/,
       ages: GROWN_UP,
     },
     {
@@ -77,8 +78,8 @@ function standing(q: string, male: boolean): KinDef[] {
       pal: '父母',
       note: '职场',
       mix: { pal: '官禄', w: 0.5, why: '主管在职场' },
-      asked: /领导|上司|主管|老板/,
-      ages: AT_WORK,
+      asked: new RegExp(`领导|上司|主管|老板|${TEACHER.source}`),
+      ages: TEACHER.test(q) ? [0, 130] : AT_WORK,
     },
     {
       key: '同',
@@ -89,7 +90,12 @@ function standing(q: string, male: boolean): KinDef[] {
       asked: /同事|同仁|搭档|下属/,
       ages: AT_WORK,
     },
-    { key: '友', name: '朋友', pal: '交友', asked: /(?<![男女])朋友|好友|闺蜜|哥们|同学|战友/ },
+    {
+      key: '友',
+      name: '朋友',
+      pal: '交友',
+      asked: /(?<![男女])朋友|好友|闺蜜|哥们|同学|同桌|室友|战友|邻居|孤单|孤独|寂寞|排挤|孤立/,
+    },
   ];
 }
 
@@ -129,7 +135,7 @@ const named = (male: boolean): Rotated[] => [
     name: '媳妇',
     step: ['子', '夫'],
     basis: '子女宫的夫妻宫（<子之夫>＝疾厄）',
-    asked: /媳妇|儿媳/,
+    asked: /媳妇|儿媳|女婿/,
   },
   {
     key: '孙',
@@ -165,6 +171,13 @@ function placed({ step: [of, role], ...person }: Rotated): KinDef {
   const pal = PALACES[relative(indexOfRole(of) ?? 0, indexOfRole(role) ?? 0)];
   return { ...person, pal, basis: `${person.basis}，取${fullName(pal)}` };
 }
+
+/** Whoever a question calls 闺蜜 or 丈母娘 is called so in the answer. */
+const CALLED =
+  /闺蜜|同学|同桌|室友|哥们|战友|邻居|老师|班主任|导师|上司|主管|老板|下属|搭档|老公|老婆|老伴|男朋友|女朋友|儿子|女儿|闺女|孩子|哥哥|弟弟|姐姐|妹妹|丈母娘|老?丈人|儿媳|女婿|孙子|孙女|爷爷|奶奶|外公|外婆|姥爷|姥姥/g;
+
+export const calledIn = (q: string, { asked, name }: Pick<KinDef, 'asked' | 'name'>): string =>
+  q.match(CALLED)?.find((word) => asked.test(word)) ?? name;
 
 /** The people to read for a question at an age. Whoever is asked about is still there. */
 export function peopleFor(chart: Chart, q: string, age: number): KinDef[] {

@@ -2,7 +2,7 @@
 
 import { examYear } from '../../core/asked-year.ts';
 import { DIR12, fullName, mainStars, palaceAt, starHomes } from '../../core/palaces.ts';
-import { readerOf } from '../../core/reader.ts';
+import { isMinor, readerOf } from '../../core/reader.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
 import { ageAt, baseYear, childOf, yearWord } from '../shared/chart.ts';
@@ -19,6 +19,7 @@ import {
   GATE_NOTE,
   gateText,
   OLD_ENTRY_TEXT,
+  PLAIN_GATE,
   PLAIN_STATE_TEXT,
   STATE_TEXT,
   stateText,
@@ -58,7 +59,6 @@ export interface LoveOptions extends AskOptions {
 }
 
 const FRIENDSHIP_FROM = 12;
-const GROWN_UP = 18;
 const OLD = 65;
 
 function gate(chart: Chart, layer: YearLayer, age: number, how: string): LoveGate {
@@ -77,6 +77,7 @@ function gate(chart: Chart, layer: YearLayer, age: number, how: string): LoveGat
     score: 0,
     tier: '未到年纪',
     head: `先看年纪：${year} 年${childOf(chart)} ${age} 岁（虚岁），${stage || '还没上学'}，还不到谈感情的年纪。这一年不必按桃花断。`,
+    say: PLAIN_GATE,
     detail: gateText(stars ? `坐${stars}` : `落${fullName(palace.name)}`),
     state: 0,
     stateTxt: '',
@@ -107,7 +108,7 @@ export function peach(
   const age = ageAt(chart, year);
   if (age !== null && age < FRIENDSHIP_FROM) return gate(chart, at.layer, age, how);
 
-  const isYoung = age !== null && age < GROWN_UP;
+  const isYoung = age !== null && isMinor({ age });
   const evaluated = result?.liunianYear === year ? result : engine.evaluate(chart, { liunianYear: year });
   const pool = lovePool(evaluated);
   const ofKind = (kind: PeachKind) => pool.year.filter((item) => peachKind(item) === kind);

@@ -99,6 +99,10 @@ export const gateText = (seat: string): string =>
   `这个年纪谈感情还早，能看的是和谁玩得来、性子怎么样：这一年命宫${seat}。` +
   '交到什么样的朋友，比有没有桃花要紧。过了十二岁再问，说的也是同学之间的友谊；婚事等十八岁以后再谈。';
 
+/** The same for people who read no chart. */
+export const PLAIN_GATE =
+  '现在谈感情还早，先交能一起玩、也肯说真话的朋友。有人让你不舒服，或者叫你替他保密，马上告诉爸妈或老师。';
+
 export const SAFE_FRIENDS = '有人让你不舒服，或者叫你替他保密，先告诉信得过的大人。';
 
 export const baseText = (natal: number, decade: number, year: number): string => {

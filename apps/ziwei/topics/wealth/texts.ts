@@ -1,3 +1,4 @@
+import { isMinor } from '../../core/reader.ts';
 import type { Hua, PalaceName } from '../../core/types.ts';
 
 /** What money is tied to where it goes. */
@@ -63,7 +64,7 @@ export function purseSay(type: '禄' | '忌', landing: PalaceName): string {
 }
 
 export function wayTo(age: number): string {
-  if (age < 18) return '以后挣钱，多半走这条路';
+  if (isMinor({ age })) return '以后挣钱，多半走这条路';
   return age < 65 ? '你的钱多半这样来' : '你这辈子的钱，多半这样来';
 }
 

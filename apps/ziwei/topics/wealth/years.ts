@@ -47,7 +47,7 @@ const MEETINGS: readonly MeetingRow[] = [
 const STRUCK = [
   {
     spot: passing('财帛'),
-    text: '大运财帛化忌冲流年财帛：这十年里钱最要看紧的一年，别加杠杆、别替人担保',
+    text: '大运财帛化忌冲流年财帛：这一年钱要看得最紧，别加杠杆、别替人担保',
   },
   { spot: passing('命宫'), text: '大运财帛化忌冲流年命宫：花销容易收不住，大额的钱先缓一缓' },
 ];

@@ -4,6 +4,7 @@ import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
 import { decadeAt } from '../../core/layers.ts';
 import { fullName, opposite, PAL_LIFE, palaceAt } from '../../core/palaces.ts';
+import { isMinor } from '../../core/reader.ts';
 import { type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Hua, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
@@ -49,7 +50,7 @@ const YOUNG: Words = { says: { ...FLOW_SAY, ...YOUNG_SAY }, focus: { ...LN_WORD,
 const RETIRED: Words = { says: { ...FLOW_SAY, ...RETIRED_SAY }, focus: { ...LN_WORD, ...RETIRED_WORD } };
 
 function wordsAt(age: number): Words {
-  if (age < 18) return YOUNG;
+  if (isMinor({ age })) return YOUNG;
   return age >= 65 ? RETIRED : GROWN;
 }
 

@@ -112,6 +112,18 @@ export const YOUNG_SAY = {
     科: '零花钱这边记个账，花到哪里都清楚',
     忌: '零花钱这边总差一点，要再等一等',
   },
+  迁移: {
+    禄: '出去玩这边有人带，见到好多新鲜事',
+    权: '出去玩这边由你挑地方，东西自己收拾',
+    科: '出去玩这边长见识，回来讲给大家听',
+    忌: '出去玩这边常改日子，耐心等一等',
+  },
+  交友: {
+    禄: '同学那边有人请客，也有人帮忙',
+    权: '同学那边推你当头，分工说公平',
+    科: '同学那边夸你，有人想和你做朋友',
+    忌: '同学那边有个误会，多解释几遍',
+  },
 } satisfies Partial<Record<PalaceName, Record<Hua, string>>>;
 
 /** Who has retired has no job, and seldom elders. */
@@ -134,9 +146,13 @@ export const RETIRED_WORD = { 官禄: '手上的事', 父母: '文书手续' } s
   Record<PalaceName, string>
 >;
 
-export const YOUNG_WORD = { 夫妻: '要好的朋友', 子女: '玩伴和兴趣', 官禄: '学业' } satisfies Partial<
-  Record<PalaceName, string>
->;
+export const YOUNG_WORD = {
+  夫妻: '要好的朋友',
+  子女: '玩伴和兴趣',
+  官禄: '学业',
+  迁移: '出去玩',
+  交友: '同学',
+} satisfies Partial<Record<PalaceName, string>>;
 
 /** The part of life that the year turns on. */
 export const LN_WORD = {

@@ -2,7 +2,7 @@
 
 import { simplified } from '../../../../shared/simplified.ts';
 import { type AskAnswer, ZWASK } from '../../../answers/ask/index.ts';
-import { ageIn } from '../../../core/layers.ts';
+import { isMinor, readerOf } from '../../../core/reader.ts';
 import { meantBy } from '../../../core/slips.ts';
 import type { Chart } from '../../../core/types.ts';
 import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
@@ -10,7 +10,7 @@ import { type TopicAnswer, type TopicOptions, ZWINF } from '../../../topics/infe
 import type { XianContext } from '../../state.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type AskBazi, baziNote, buildAskBazi } from './pillars.ts';
-import { asksForWork, asksWhenBusinessRuns, namesYear, unseenIn } from './questions.ts';
+import { asksForWork, asksWhenBusinessRuns, namesYear } from './questions.ts';
 import { buildBizReport } from './reports/business.ts';
 import { buildChildReport } from './reports/child.ts';
 import { buildEduReport } from './reports/education.ts';
@@ -19,6 +19,7 @@ import { buildNatureReport } from './reports/nature.ts';
 import type { AskReport } from './reports/report.ts';
 import { buildTopicReport } from './reports/topic.ts';
 import type { Asked } from './reports/years.ts';
+import { unseenIn } from './worries.ts';
 
 /** The chart and the time that a question is asked about. */
 export interface Situation {
@@ -51,7 +52,6 @@ const UNKNOWN = '没认出问的是哪一类。';
 
 /** These answer by themselves, unless a time is asked for that they don't tell. */
 const WITHOUT_YEARS: readonly string[] = ['job', 'year', 'exam'];
-const GROWN_UP = 18;
 const COMPLETE: readonly string[] = ['shop', 'industry', 'flow'];
 
 type Gate = Extract<TopicAnswer, { ageGate: true }>;
@@ -82,7 +82,7 @@ function reportFor(
   if (insight) {
     if (COMPLETE.includes(insight.kind)) return null;
     if (insight.kind === 'kin' && topic !== '感情' && !isOfParents(insight)) return null;
-    if (topic === '感情' && ageIn(chart, asked.year) < GROWN_UP) return null;
+    if (topic === '感情' && isMinor(readerOf(chart, asked.year))) return null;
     // The reading of a year already answers for that year.
     if (namesYear(q) || (WITHOUT_YEARS.includes(insight.kind) && !asksWhen)) return null;
   }
@@ -106,6 +106,7 @@ function topicOf(q: string, answer: AskAnswer | null): Pick<Answer, 'topic' | 'l
 /** Somebody else's matter goes under its own name: 老公的身体 is no question of love. */
 function labelFor(label: string, insight: TopicAnswer | null): string {
   if (insight?.kind === 'kinTopic') return labelOf(insight.topic);
+  if (insight?.kind === 'industry') return `做${insight.name}`;
   return insight?.kind === 'kin' && label === labelOf('是非') ? labelOf('家庭') : label;
 }
 
@@ -117,11 +118,21 @@ function wordsOf(question: string, isChild: boolean): string {
   return isChild ? q.replace(A_CHILD, '我') : q;
 }
 
+const namesSomebody = (words: string): boolean => ZWASK.kinFocus(words) !== null;
+
+/** 那明年呢, 那我妈呢: the matter is the one that was asked about before. */
+function following(q: string, before: Answer | null): string {
+  const isOpen = !ZWASK.match(q) || (namesSomebody(q) && !ZWINF.pickKin(q));
+  if (!before?.asked || !isOpen || !/^(?:那|然后|还有)|呢[？?]?$/.test(q)) return q;
+  return q + before.asked.words.filter((word) => !namesSomebody(`我${word}`)).join('');
+}
+
 export function answerTo(
   question: string,
   { chart, ctx, formulas, options }: Situation,
+  before: Answer | null = null,
 ): Answer | Unanswered {
-  const q = wordsOf(question, ageIn(chart, ctx.year) < GROWN_UP);
+  const q = following(wordsOf(question, isMinor(readerOf(chart, ctx.year))), before);
   const found = attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
   if (found && !found.ok && found.reason === 'help') return { ok: false, hint: found.hint };
   const unseen = unseenIn(q);

@@ -55,7 +55,9 @@ function askSubmit(view: View): void {
   const place = tst.on ? { city: tst.city, lon: tst.lng } : {};
   const options = { lyMonth: lyMonth ?? jieMonthNow(), lrDay, lsHour, ...place };
   const q = state.ask.q.trim();
-  const answer = q && !needOf(q) ? answerTo(q, { chart, ctx, formulas, options }) : null;
+  const before = answerFor(view);
+  const answer =
+    q && !needOf(q) ? answerTo(q, { chart, ctx, formulas, options }, before?.ok ? before : null) : null;
   state.ask.ans = answer && { key: askKey(view, state), answer };
   redraw(view);
   showAnswer();

@@ -11,20 +11,14 @@ const BIZ_RE =
   /生意|经营|起色|客流|回本|营业额|淡季|旺季|压货|进货|茶叶|茶馆|茶铺|门店|店铺|铺子|店面|开店|店主|掌柜|翻台/;
 const BIZ_WHEN_RE = /什么时候|哪年|哪一年|何时|哪几年|起色|旺季|这几年|几年|多久/;
 
-/** What no chart should answer. */
-const UNSEEN: readonly (readonly [asked: RegExp, told: string])[] = [
-  [
-    /活多久|活到|寿命|长寿|几岁死/,
-    '能活多久，命盘上看不出来。身体的事听医生的；想见的人、想做的事，别往后放。',
-  ],
-  [/是男是女|男孩女孩|男孩还是|女孩还是/, '是男是女，命盘说不准，平安健康就好。'],
-];
-
-export const unseenIn = (q: string): string => UNSEEN.find(([asked]) => asked.test(q))?.[1] ?? '';
-
 export const asksForWork = (q: string): boolean => CAREER_Q.test(q);
 export const asksWhenBusinessRuns = (q: string): boolean => BIZ_RE.test(q) && BIZ_WHEN_RE.test(q);
-const YES_NO_Q = /[吗么]$|[吗么]？$|能不能|会不会|该不该|要不要|好不好|行不行|可不可以|适不适合|合不合适/;
+const YES_NO_Q =
+  /[吗么]$|[吗么]？$|能不能|会不会|该不该|要不要|好不好|行不行|可不可以|适不适合|合不合适|值不值/;
+
+/** A yes to these is no good news. */
+const FEARED_Q = /裁|失业|辞退|开除|降薪|亏|赔|破产|倒闭|离婚|被骗|出事|[会要]输/;
+export const isFeared = (q: string): boolean => FEARED_Q.test(q);
 
 export const asksYesNo = (q: string): boolean => YES_NO_Q.test(q);
 export const namesYear = (q: string): boolean => namedYear(q, 0) !== null;

@@ -8,9 +8,10 @@ import { entryOf } from '../../../core/table.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
 import { type Answer, isGate, isOfOthers, isOfParents } from './answer.ts';
-import { asksYesNo, namesYear } from './questions.ts';
+import { asksYesNo, isFeared, namesYear } from './questions.ts';
 import type { YearList } from './reports/report.ts';
 import { type DayRow, timingFor } from './timing.ts';
+import { firstWord } from './worries.ts';
 
 export type Tone = 'good' | 'bad' | 'plain';
 
@@ -57,6 +58,14 @@ const LEANING = {
   none: '',
 };
 
+/** The same, where a yes is what the asker fears. */
+const LEANING_FEARED: typeof LEANING = {
+  good: '不用太担心，有人帮着你。',
+  mixed: '会有些起伏，稳住就好。',
+  hard: '多留一手，早点做准备。',
+  none: '盘上看不出这样的动静。',
+};
+
 const OF_THE_CHART = /（[^）]*宫[^）]*）/g;
 
 /** Matters on which the four pillars say what to do in these ten years. */
@@ -66,7 +75,9 @@ function sayOf({ q, topic, insight, report, bazi, asked }: Answer): string[] {
   if (isGate(insight))
     return insight.say ? [insight.say] : [insight.head, insight.detail.replace(OF_THE_CHART, '')];
   const opening =
-    insight?.kind === 'year' && topic !== '健康' && asksYesNo(q) ? LEANING[insight.leaning] : '';
+    insight?.kind === 'year' && topic !== '健康' && asksYesNo(q)
+      ? (isFeared(q) ? LEANING_FEARED : LEANING)[insight.leaning]
+      : '';
   // A reading without plain words of its own speaks to everybody already, or is told by its report.
   const told = opening + (insight?.say ?? (report ? '' : (insight?.head ?? '')));
   const isOpen = !insight || (['job', 'wealth'].includes(insight.kind) && asksYesNo(q));
@@ -74,13 +85,16 @@ function sayOf({ q, topic, insight, report, bazi, asked }: Answer): string[] {
   const isWhen = asked?.intent === 'when';
   const said = [
     decade ? decade.title + decade.reason : '',
-    isWhen && report ? report.when || NONE_AHEAD : '',
+    isWhen && report && report.kind !== 'health' ? report.when || NONE_AHEAD : '',
     told,
     report?.plain,
   ];
   const sentences = said.flatMap((text) => text || []);
   return sentences.length > 0 ? sentences : [asked?.verdict ?? ''];
 }
+
+/** Whoever may be in danger has been told what matters already. */
+const wordFor = ({ q, insight }: Answer): string => (insight && 'teenGuard' in insight ? '' : firstWord(q));
 
 /** What follows the craft's own words: 流年天梁化禄入官禄宫：职务收入或奖金加. */
 const inPlainWords = (why: readonly string[]): string =>
@@ -123,7 +137,7 @@ const dayIn = (insight: TopicAnswer | null): DayRow[] =>
 /** Where love comes from; whoever has long had a partner has no use for it. */
 const loveSource = ({ asked, insight }: Answer, age: number): string =>
   asked?.loveSrc && age < 50 && (insight?.kind === 'marry' || insight?.kind === 'peach')
-    ? `缘分${asked.loveSrc}`
+    ? `缘分${asked.loveSrc.replace('他／她', '对方')}`
     : '';
 
 function whenOf(chart: Chart, now: number, { asked, insight, report }: Answer): WhenList[] {
@@ -191,11 +205,11 @@ const flowSigns = ({ rows, chong }: Flow): Sign[] => [
 /** The formulas tell of the asker's own life, and of people only as family and partners. */
 function hasSigns({ topic, insight }: Answer): boolean {
   if (isGate(insight)) return insight.kind === 'edu';
-  if (insight?.kind === 'kin') return topic === '感情' || (topic === '家庭' && isOfParents(insight));
+  if (insight?.kind === 'kin')
+    return topic === '感情' || (topic === '家庭' && isOfParents(insight) && !insight.isComfort);
   return !isOfOthers(insight);
 }
 
-/** `year` is the one on the page. */
 /** The first sentence by itself. */
 function openingOf(said: readonly string[]): Pick<ResultView, 'lead' | 'rest'> {
   const [first = '', ...others] = said.flatMap((text) => text.split('\n'));
@@ -203,6 +217,7 @@ function openingOf(said: readonly string[]): Pick<ResultView, 'lead' | 'rest'> {
   return { lead: first.slice(0, end), rest: [first.slice(end), ...others].filter(Boolean) };
 }
 
+/** `year` is the one on the page. */
 export function resultOf(chart: Chart, year: number, answer: Answer): ResultView {
   const { insight, asked } = answer;
   const isFlow = insight?.kind === 'flow';
@@ -210,7 +225,7 @@ export function resultOf(chart: Chart, year: number, answer: Answer): ResultView
   const shown = isFlow ? signs.length : 3;
   return {
     label: answer.label,
-    ...openingOf([...sayOf(answer), loveSource(answer, ageIn(chart, year))].filter(Boolean)),
+    ...openingOf([wordFor(answer), ...sayOf(answer), loveSource(answer, ageIn(chart, year))].filter(Boolean)),
     when: whenOf(chart, year, answer),
     day: dayIn(insight),
     signs: signs.slice(0, shown),

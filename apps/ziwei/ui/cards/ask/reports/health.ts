@@ -1,5 +1,6 @@
 import type { MainStar } from '../../../../core/main-stars.ts';
 import { mainStars, palaceOf } from '../../../../core/palaces.ts';
+import { isMinor, type Reader, readerOf } from '../../../../core/reader.ts';
 import { entryOf } from '../../../../core/table.ts';
 import type { TopicAnswer } from '../../../../topics/infer.ts';
 import { type AskReport, listsOf } from './report.ts';
@@ -22,12 +23,18 @@ const AREAS: Readonly<Record<MainStar, string>> = {
   破军: '肾与生殖',
 };
 
+const fitting = (area: string, reader: Reader): string =>
+  reader.isMale || isMinor(reader) ? area.replace(/与(?:妇科|生殖)/, '') : area;
+
 /** Which part of the body to look after, and in which years. */
 export function buildHealthReport(asked: Asked, insight: TopicAnswer | null): AskReport {
   const { chart } = asked;
-  const isMale = chart.input.gender === 'm';
+  const reader = readerOf(chart, asked.year);
   const areas = mainStars(palaceOf(chart, '疾厄')).flatMap((star) => entryOf(AREAS, star) ?? []);
-  const told = [...new Set(areas)].slice(0, 2).map((area) => (isMale ? area.replace('与妇科', '') : area));
+  const told = [...new Set(areas)].slice(0, 2).map((area) => fitting(area, reader));
+  // 脾胃消化 and 脾胃 are one.
+  const named = [...new Set(told.flatMap((area) => area.split('与')))];
+  const parts = named.filter((part) => !named.some((other) => other !== part && other.includes(part)));
   const years = insight?.kind === 'health' ? inOrder(insight.top) : [];
   const base = told.length > 0 ? `底子在${told.join('、')}。` : '体质没有明显偏弱的一处。';
   const when =
@@ -35,7 +42,7 @@ export function buildHealthReport(asked: Asked, insight: TopicAnswer | null): As
       ? `${yearList(years)} 年身体上要留意，这几年体检与作息跟上。`
       : `${askScopeLabel(asked)}身体上没有特别卡的地方，按常态保养即可。`;
   const plain =
-    (told.length > 0 ? `最该照看的是${told.join('、')}。` : '') +
+    (parts.length > 0 ? `最该留意的是${parts.join('、')}。` : '') +
     (years.length > 0 ? '' : '往后几年没有特别要防的，照常保养就好。');
   return {
     kind: 'health',

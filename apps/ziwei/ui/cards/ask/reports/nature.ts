@@ -1,5 +1,5 @@
 import type { MainStar } from '../../../../core/main-stars.ts';
-import { mainStars, opposite, palaceAt, palaceOf } from '../../../../core/palaces.ts';
+import { mainStars, palaceOf, starsSeen } from '../../../../core/palaces.ts';
 import { lookup } from '../../../../core/registry.ts';
 import { entryOf } from '../../../../core/table.ts';
 import type { Chart } from '../../../../core/types.ts';
@@ -30,7 +30,7 @@ function temperOf(chart: Chart, star: string): string {
     told
       ?.replace(new RegExp(`^${star}，`), '')
       .replace('走到化忌或走弱时', '不顺的时候')
-      .replace('…；', '；') ||
+      .replace(/…(?=；|$)/, '') ||
     (entryOf(NATURE, star) ?? '')
   );
 }
@@ -40,9 +40,7 @@ const firstOf = (chart: Chart, stars: readonly string[]): string =>
 
 /** How somebody is with others, and by themselves. */
 export function buildNatureReport(chart: Chart): AskReport {
-  const life = mainStars(palaceOf(chart, '命宫'));
-  const facing = mainStars(palaceAt(chart, opposite(chart.mingBranch)));
-  const outside = firstOf(chart, life.length > 0 ? life : facing);
+  const outside = firstOf(chart, starsSeen(chart, '命宫'));
   const inside = firstOf(chart, mainStars(palaceOf(chart, '福德')));
   const head = (outside && `性子：${outside}。`) + (inside && `心里头：${inside}。`);
   const told = head || '性情没有特别突出的一面，随环境调整。';
