@@ -1,6 +1,6 @@
 /** What a question within a topic asks for. */
 
-import { asks, asksOfFeelings } from '../../core/asks.ts';
+import { asks } from '../../core/asks.ts';
 import { LOVE_Q, PEACH_STRONG, WHEN_Q } from '../shared/questions.ts';
 
 /** How somebody gets on with others, not when. */
@@ -27,7 +27,7 @@ const FOR_LIFE = /以后|将来|一辈子|这辈子|晚年/;
 
 /** Should I, will I: answered for the year on the page, unless a lifetime is meant. */
 export const asksToDecide = asks(
-  /[该要能会可值][^，]{0,2}不[该要能会可值]|应不应该|[能会该].{1,6}[吗么]/,
+  /[该要能会可值][^，]{0,2}不[该要能会可值]|应不应该|[能会该有].{1,6}[吗么]/,
   new RegExp(`${WHEN_Q.source}|${FOR_LIFE.source}`),
 );
 
@@ -42,13 +42,11 @@ export const asksOfParting = asks(
 /** How love goes, rather than when it leads to a wedding. */
 export const asksOfLove = (q: string): boolean =>
   !asksWhen(q) &&
-  !/啥时候/.test(q) &&
   !WEDDING.test(q) &&
-  (PEACH_STRONG.test(q) ||
+  (!q.includes('婚') ||
+    PEACH_STRONG.test(q) ||
     LOVE_Q.test(q) ||
-    /找.{0,2}老伴/.test(q) ||
-    asksOfFeelings(q) ||
-    /怎么样|如何|好不好|顺不顺|顺利|顺遂|状况|感情运|感情线|走势|呢$/.test(q));
+    /怎么样|如何|好不好|顺不顺|顺利|顺遂|状况|走势/.test(q));
 
 /** Pregnancy, in the words that people use for it, frightened teenagers included. */
 export const asksPregnancy = asks(

@@ -105,6 +105,9 @@ export function fitOf(chart: Chart, trade: Trade): TradeFit {
 export const industry = (chart: Chart, _result: unknown, _engine: unknown, trade: string): TradeFit | null =>
   isTrade(trade) ? fitOf(chart, trade) : null;
 
+/** 买保险 asks for a policy, not for a trade. */
+const AS_CUSTOMER = /(?<!做)买(?!卖)|吃药/;
+
 /** The trade that a question names. */
 export const pickIndustry = (question: string): Trade | null =>
-  TRADES.find((trade) => IND_ALIAS[trade].test(question)) ?? null;
+  AS_CUSTOMER.test(question) ? null : (TRADES.find((trade) => IND_ALIAS[trade].test(question)) ?? null);

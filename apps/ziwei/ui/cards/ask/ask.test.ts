@@ -89,6 +89,42 @@ describe('which report goes with a question', () => {
   });
 });
 
+describe('a worry is answered before the chart, or in its place', () => {
+  test.each([
+    ['girl15', '同学总欺负我', /12355/],
+    ['grandpa', '老伴走了，好孤单', /12356/],
+    ['grandpa', '我被人骗了两万块', /110/],
+    ['woman', '保健品能不能买', /听医生的/],
+    ['man', '能活到90吗', /命盘上看不出来/],
+  ] as const)('%s: %s', (who, question, hint) =>
+    expect(ask(who, question)).toMatchObject({ ok: false, hint: expect.stringMatching(hint) }),
+  );
+
+  test('what a yes means depends on what is asked', () => {
+    expect(all('man', '会不会被裁')).not.toMatch(/有机会/);
+    expect(all('man', '我妈催婚')).toMatch(/^婚事是你自己的。.*\n母亲：/s);
+  });
+
+  test('a child whose parents quarrel is comforted, and reads nothing more on them', () => {
+    expect(told('boy10', '爸爸妈妈会离婚吗')).toMatchObject({
+      lead: expect.stringMatching(/^大人之间的事不怪你/),
+      signs: [],
+    });
+  });
+});
+
+test.each([
+  ['我爸身体怎么样', '那我妈呢', { who: '母', topic: '健康' }],
+  ['该不该跳槽', '那明年呢', { topic: '事业', year: 2027 }],
+  ['感情怎么样', '那工作呢', { kind: 'job' }],
+] as const)('after %s, %s goes on with the matter or takes up its own', (first, next, insight) => {
+  const chart = PEOPLE.man;
+  const formulas = ZWFORM.evaluate(chart, { liunianYear: YEAR });
+  const situation = { chart, ctx: contextOf(chart), formulas, options: {} };
+  expect(answerTo(next, situation, answered('man', first))).toMatchObject({ ok: true, insight });
+  expect(answerTo('那明年呢', situation).ok).toBe(false);
+});
+
 test('years move a matter by what lands in its palaces, and the earlier of equals is named first', () => {
   const chart = PEOPLE.man;
   const asked = { chart, q: '', topic: '出外', year: YEAR, asksWhen: true };

@@ -17,7 +17,7 @@ const YES_NO_Q =
   /[吗么]$|[吗么]？$|能不能|会不会|该不该|要不要|好不好|行不行|可不可以|适不适合|合不合适|值不值/;
 
 /** A yes to these is no good news. */
-const FEARED_Q = /裁|失业|辞退|开除|降薪|亏|赔|破产|倒闭|离婚|被骗|出事|[会要]输/;
+const FEARED_Q = /裁|失业|辞退|开除|降薪|亏|赔|破财|破产|倒闭|离婚|被骗|出事|[会要]输/;
 export const isFeared = (q: string): boolean => FEARED_Q.test(q);
 
 export const asksYesNo = (q: string): boolean => YES_NO_Q.test(q);
