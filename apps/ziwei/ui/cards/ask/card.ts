@@ -105,7 +105,7 @@ function questionRow(view: View) {
     <div class="ask-help" aria-live="assertive">${helpFor(state.ask.q)}</div>
     ${RESULT_ONLY.on ? nothing : html`<p class="tip">${CAUTION}</p>`}
     ${state.ask.ans || needOf(state.ask.q) ? nothing : invitation()}
-    <div class="ask-samples ${state.ask.ans?.answer.ok ? 'few' : ''}">
+    <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
       ${samplesFor(view.ctx.ln.age).map(
         (sample) =>
           html`<button type="button" aria-pressed=${sample === state.ask.q} @click=${() => ask(sample)}>${sample}</button>`,
