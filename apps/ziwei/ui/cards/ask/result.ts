@@ -11,7 +11,7 @@ import { type Answer, isGate, isOfOthers, isOfParents } from './answer.ts';
 import { asksYesNo, isFeared, namesYear } from './questions.ts';
 import type { YearList } from './reports/report.ts';
 import { type DayRow, timingFor } from './timing.ts';
-import { firstWord } from './worries.ts';
+import { firstWordOn } from './worries.ts';
 
 export type Tone = 'good' | 'bad' | 'plain';
 
@@ -92,9 +92,6 @@ function sayOf({ q, topic, insight, report, bazi, asked }: Answer): string[] {
   const sentences = said.flatMap((text) => text || []);
   return sentences.length > 0 ? sentences : [asked?.verdict ?? ''];
 }
-
-/** Whoever may be in danger has been told what matters already. */
-const wordFor = ({ q, insight }: Answer): string => (insight && 'teenGuard' in insight ? '' : firstWord(q));
 
 /** What follows the craft's own words: 流年天梁化禄入官禄宫：职务收入或奖金加. */
 const inPlainWords = (why: readonly string[]): string =>
@@ -225,7 +222,9 @@ export function resultOf(chart: Chart, year: number, answer: Answer): ResultView
   const shown = isFlow ? signs.length : 3;
   return {
     label: answer.label,
-    ...openingOf([wordFor(answer), ...sayOf(answer), loveSource(answer, ageIn(chart, year))].filter(Boolean)),
+    ...openingOf(
+      [firstWordOn(answer), ...sayOf(answer), loveSource(answer, ageIn(chart, year))].filter(Boolean),
+    ),
     when: whenOf(chart, year, answer),
     day: dayIn(insight),
     signs: signs.slice(0, shown),

@@ -1,5 +1,7 @@
 /** What has to be said before the chart, or in its place. */
 
+import type { Answer } from './answer.ts';
+
 type Row = readonly [asked: RegExp, told: string];
 const tellIn = (rows: readonly Row[], q: string): string => rows.find(([asked]) => asked.test(q))?.[1] ?? '';
 
@@ -90,4 +92,6 @@ const FIRST: readonly Row[] = [
 ];
 
 export const unseenIn = (q: string): string => tellIn(UNSEEN, q);
-export const firstWord = (q: string): string => tellIn(FIRST, q);
+/** Whoever may be in danger has been told what matters already. */
+export const firstWordOn = ({ q, insight }: Pick<Answer, 'q' | 'insight'>): string =>
+  insight && 'teenGuard' in insight ? '' : tellIn(FIRST, q);

@@ -4,6 +4,7 @@ import { zBasisBlock } from '../../../panels/basis/basis.ts';
 import { type Answer, isGate } from '../answer.ts';
 import type { AskReport } from '../reports/report.ts';
 import { timingFor } from '../timing.ts';
+import { firstWordOn } from '../worries.ts';
 import { askProcedure, factsView, selfHuaView } from './facts-view.ts';
 import { tagOf } from './insight-notes.ts';
 import { askInsight } from './insight-view.ts';
@@ -62,6 +63,7 @@ export function teachingView(
   return html`
     <div class="ask-answer teaching">
       <h3>${label} <small>${tagOf(insight, asked?.intent ?? 'how')}</small></h3>
+      ${text(firstWordOn(answer))}
       ${told?.procedure ? askProcedure(told.procedure) : nothing}
       ${insight ? askInsight(insight, sideNote) : nothing}
       ${text(told?.lead ?? '')} ${text(loveSource(answer))} ${told ? text(verdictOf(answer)) : nothing}
