@@ -102,7 +102,8 @@ const pickerActions = {
   confirm() {
     const { chart, picker, pk } = state;
     closePicker();
-    if (picker) update({ pk: confirm(chart, picker, pk) });
+    // Whatever layer the board showed, it goes on to the year that was picked.
+    if (picker) update({ pk: confirm(chart, picker, pk), layer: '' });
   },
   close: closePicker,
 };

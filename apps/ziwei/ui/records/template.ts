@@ -26,9 +26,9 @@ const pickFile = (): void => document.getElementById('fileImport')?.click();
 
 export const libraryTemplate = ({ backup, history, library }: LibraryView, actions: LibraryActions) => html`
   <div class="lib-tools">
+    <button id="btnCase" type="button" class="btn small" @click=${actions.openCases}>课堂命例</button>
     <button id="btnExport" type="button" class="btn small" @click=${actions.exportFile}>导出 JSON</button>
     <button id="btnImport" type="button" class="btn small" @click=${pickFile}>导入 JSON</button>
-    <button id="btnCase" type="button" class="btn small" @click=${actions.openCases}>课堂命例</button>
     <input id="fileImport" type="file" accept=".json" hidden
       @change=${(event: Event) => actions.importFile(event.target as HTMLInputElement)}>
     <span class="tip">数据只在本机</span>
