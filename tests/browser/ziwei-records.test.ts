@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { open, useBrowser } from './browser.ts';
+import { open, profile, useBrowser } from './browser.ts';
 
 useBrowser();
 
@@ -153,4 +153,27 @@ test('a worked case opens from the list, is cast and remembered', async () => {
   expect(await page.inputValue('#name')).toBe('课堂·B02');
   await page.click('#btnLib');
   expect(await names(page, 'hist')).toEqual(['课堂·B02']);
+});
+
+test('a tap that comes before the readings waits for what it needs', async () => {
+  const context = await profile({ serviceWorkers: 'block' });
+  let arrive = () => {};
+  const arrived = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await context.route('**/readings.js', async (route) => {
+    await arrived;
+    await route.continue();
+  });
+  const page = await context.newPage();
+  await page.goto('./apps/ziwei/index.html');
+  await page.click('#segCal >> text=八字');
+  await page.selectOption('#bzY', '丙申');
+  await page.selectOption('#bzD', '甲子');
+  await page.click('#btnCast');
+  await page.click('#btnLib');
+  await page.click('#btnCase');
+  arrive();
+  await page.locator('#caseStat').waitFor();
+  await page.locator('#bzCands button').first().waitFor({ state: 'attached' });
 });

@@ -7,7 +7,7 @@ import type { Panel, Path } from './render.ts';
 import { state } from './state.ts';
 import type { View } from './view.ts';
 
-/** The cards beside the chart: where they stand, and when they are filled. They are registered in panels.ts. */
+/** The cards beside the chart: where they stand, and when they are filled. They are registered in readings.ts. */
 
 export interface ReadingCard {
   key: CardKey;

@@ -2,11 +2,11 @@ import { render as draw, html, nothing } from 'lit-html';
 import { type Option, select } from '../../../shared/select.ts';
 import { toast } from '../../../shared/toast.ts';
 import { ganzhiText } from '../../core/ganzhi.ts';
-import { lookup } from '../../core/registry.ts';
 import type { BirthCandidate } from '../../pillars/rec-reverse/index.ts';
 import { loadBirth, middleOf } from '../birth.ts';
 import { render } from '../render.ts';
 import { state } from '../state.ts';
+import { whenLoaded } from '../when-loaded.ts';
 import { type Found, findBirths, type Pillars } from './pillar-search.ts';
 
 /** Birth by its four pillars: the search finds the dates that have them, and one of them is cast. */
@@ -92,14 +92,15 @@ function refuse(reason: string): false {
  */
 export async function takeFromBazi(): Promise<boolean> {
   if (picked) return true;
-  const search = lookup('ZWREV');
   if (pillars.every((pillar) => !pillar)) return refuse('请至少填年柱或日柱');
-  if (!search) return refuse('八字反查模块没加载，请刷新页面');
   dropSearch();
   searching = new AbortController();
   const { signal } = searching;
   show(answer('正在按八字反查出生日期…'));
   try {
+    const search = await whenLoaded('ZWREV');
+    signal.throwIfAborted();
+    if (!search) return refuse('八字反查模块没加载，请刷新页面');
     const found = await findBirths(search.reverse, pillars, new Date().getFullYear(), signal);
     signal.throwIfAborted();
     const [only, another] = found.births;

@@ -1,9 +1,9 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { ZW } from '../../chart/engine/index.ts';
-import { lookup } from '../../core/registry.ts';
 import type { CaseCheck, CaseCheckRow, CourseCase, ZWCASE } from '../../course/cases/index.ts';
 import { closeModal, openModal } from '../dialog.ts';
 import type { SavedRecord } from '../records/record.ts';
+import { whenLoaded } from '../when-loaded.ts';
 import './browser.css';
 
 /** The dialog "课堂命例": the course's worked cases, each checked again as it is shown. */
@@ -16,8 +16,8 @@ const WITHOUT_CLAUSES = '只录断法';
 
 let caseTag = ALL;
 
-export function openCases(load: Load): void {
-  const cases = lookup('ZWCASE');
+export async function openCases(load: Load): Promise<void> {
+  const cases = await whenLoaded('ZWCASE');
   if (!cases) return;
   drawList(cases, load);
   openModal('modalCase');
