@@ -46,6 +46,8 @@ test.each([
   ['前妻会回来吗', 'fuhe'],
   ['公司会裁员吗', 'caiyuan'],
   ['谁在背后说我坏话', 'xiaoren'],
+  ['爸妈会离婚吗', 'fumu'],
+  ['和爸妈吵架了怎么办', 'qinzi'],
   ['快遞哪天能到', 'kuaidi'],
   ['這個月會不會漲工資', 'shengzhi'],
 ])('%s', (question, id) => {

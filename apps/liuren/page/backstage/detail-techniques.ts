@@ -75,7 +75,7 @@ function direction(chart: LrChart, i: Palace): Entry {
   const finer = row.dir === '中' ? '，主近处、身边、家中。' : `，细方向按地支${row.zhi}论为${row.zhiDir}。`;
   return [
     `太极点方位 · ${row.dir}`,
-    html`以自身宫${GONGS[chart.shen].n}为太极点，其下一宫顺起东→南→西→北→中（中主近处）；本宫对应「<b>${row.dir}</b>」${finer}方位属相对方位，只作提示、不能精确定位。`,
+    html`以自身宫${GONGS[chart.shen].n}为太极点，其下一宫顺起东→南→西→北→中（中主近处）；本宫对应「<b>${row.dir}</b>」${finer}方向属相对方位，只作提示、不能精确定位。`,
   ];
 }
 
