@@ -2,6 +2,7 @@
 import { render } from 'lit-html';
 import '../shared/input-zoom.ts';
 import { pointToCast, wasHistOpen } from './page/actions.ts';
+import { drawNextPart } from './page/backstage/backstage.ts';
 import { takeNow } from './page/inputs.ts';
 import { page } from './page/page.ts';
 import { drawWith, refresh } from './page/refresh.ts';
@@ -12,6 +13,7 @@ const top = document.getElementById('top');
 
 drawWith(() => {
   if (root) render(page(state), root);
+  drawNextPart(state);
 });
 
 takeNow(state, new Date());

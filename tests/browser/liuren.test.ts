@@ -117,11 +117,35 @@ test('odd stored entries leave the page working', async () => {
   expect(await page.locator('#histCount').innerText()).toBe('2 条 · 1 类');
 });
 
+test('a cast that finds no room in the storage says so, and its answer stands', async () => {
+  const page = await openTool();
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+  });
+  await page.click('#go');
+  expect(await answer(page)).toMatch(/。$/);
+  expect(await page.locator('#unsaved').innerText()).toContain('没能存进');
+});
+
+test('a category leaves only its own ways of asking, all in sight', async () => {
+  const page = await openTool();
+  await page.click('#quickcats >> text=工作求职');
+  const offered = page.locator('#askQuick button:visible');
+  expect(await offered.allInnerTexts()).toEqual(expect.arrayContaining(['面试', '上司同事']));
+  const edges = await offered.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().right));
+  expect(Math.max(...edges)).toBeLessThan(PHONE.width);
+  await page.selectOption('#cat', '');
+  expect(await page.locator('#askQuick >> text=财运').isVisible()).toBe(true);
+});
+
 test('the parts behind the answer are drawn out of sight', async () => {
   const page = await openTool();
   await page.click('#zhis >> text=子');
   await page.click('#go');
   const detail = page.locator('#detail');
+  await detail.waitFor({ state: 'attached' });
   expect(await detail.isVisible()).toBe(false);
   const titles = await detail.locator('dt').allTextContents();
   expect(titles.slice(0, 3)).toEqual(['宫义原文', '谋事断法', '方位与人物']);
@@ -164,6 +188,7 @@ test('days ahead are calendar days where the clocks change', async () => {
   const page = await openTool({ timezoneId: 'America/New_York' });
   await page.clock.setFixedTime('2026-11-01T00:30:00-04:00');
   await page.click('#go');
+  await page.locator('#tl').waitFor({ state: 'attached' });
   const days = await page.locator('#tl li > :first-child').allTextContents();
   expect(days.slice(0, 3).map((day) => day.split('（')[0])).toEqual(['11/1', '11/2', '11/3']);
 });

@@ -28,10 +28,11 @@ export function loadHist(store: DeviceStore): LrHistEntry[] {
 export const saveHistRaw = (store: DeviceStore, list: readonly LrHistEntry[]): boolean =>
   writeJson(store, KEY, list);
 
-export function saveHist(store: DeviceStore, cfg: LrCfg): void {
+/** Says whether the cast was stored. */
+export function saveHist(store: DeviceStore, cfg: LrCfg): boolean {
   const ts = Date.now();
   const entry: LrHistEntry = { id: newId(ts, Math.random), ts, t: cfg.timeLabel, cfg, y: null };
-  saveHistRaw(store, [entry, ...loadHist(store)].slice(0, KEPT));
+  return saveHistRaw(store, [entry, ...loadHist(store)].slice(0, KEPT));
 }
 
 /** The entry after a press on one of its two marks; a second press on the same one removes it. */

@@ -58,7 +58,7 @@ export function go({ moment, save = true, scroll = true }: CastOptions = {}): bo
   const chart = buildChart(cfg);
   if (!cfg.cat) toast('未选「所占之事」：本课只按「其他事项」总断');
   Object.assign(state, { chart, ...lookAt(chart), shown: true, dirty: false, pulse: false });
-  if (save) saveHist(deviceStore, cfg);
+  if (save) state.unsaved = !saveHist(deviceStore, cfg);
   refresh();
   if (scroll) byId('result')?.scrollIntoView();
   return true;

@@ -49,16 +49,14 @@ const cell = (chart: LrChart, i: Palace, state: PageState) => {
       <span class="branch ${wxCls(zhiWx)}">${zhi} <span class="kin">${qin}</span></span>
       <strong class=${wxCls(gong.wx)}>${gong.n}</strong>
       <span class="ground">
-        <span class=${wxCls(gong.wx)}>${gong.wx}</span> · ${gong.dir} ·
-        <span class=${wxCls(gong.wx)}>${gong.gua}</span> ·
-        <span class=${wangCls(wang)}>${wang}</span>
-        ${kong ? html` · <span class="void">旬空</span>` : nothing}
+        <span class=${wxCls(gong.wx)}>${gong.wx}</span>&nbsp;· ${gong.dir}&nbsp;·
+        <span class=${wxCls(gong.wx)}>${gong.gua.replace(' ·', '\u00a0·')}</span>&nbsp;·
+        <span class=${wangCls(wang)}>${wang}</span>${kong ? html`&nbsp;· <span class="void">旬空</span>` : nothing}
       </span>
       <span class="foot">
-        ${i === chart.ri ? '日落宫 · ' : ''}${i === chart.shen ? '身宫 · ' : ''}日神<span class=${wxCls(god2.wx)}
+        ${i === chart.ri ? '日落宫\u00a0· ' : ''}${i === chart.shen ? '身宫\u00a0· ' : ''}日神<span class=${wxCls(god2.wx)}
           >${god2.n}</span
-        >
-        · ${XIUS[zhi].n}宿 · ${gong.luck}宫
+        >&nbsp;· ${XIUS[zhi].n}宿&nbsp;· ${gong.luck}宫
       </span>
     </button>
   `;

@@ -13,20 +13,25 @@ import { refresh } from './refresh.ts';
 import type { PageState } from './state.ts';
 import { typed } from './typed.ts';
 
-/** On a phone most ways of asking lie beyond the edge of their strip. */
-function showChosenAsk(): void {
-  const chosen = document.querySelector<HTMLElement>('#askQuick .on');
-  chosen?.parentElement?.scrollTo({ left: chosen.offsetLeft - 40, behavior: 'smooth' });
-}
+/** All ways of asking fill a long strip; a chosen category leaves its own, which fit at a glance. */
+const quickAsks = (state: PageState) => {
+  const { cat } = state.fields;
+  const chosen = currentAsk(state);
+  return html`
+    <div id="askQuick" class="picks asks ${cat ? 'few' : ''}">
+      ${ASKS.map((ask) =>
+        pick(ask.s, ask.id === chosen, () => pickAsk(ask.id, false), cat !== '' && ask.cat !== cat),
+      )}
+    </div>
+  `;
+};
 
 /** A field is only written to when its text differs: writing would break off what an input method composes. */
 export const questionSection = (state: PageState, need: Need | null) => {
   const { question, cat, fmt } = state.fields;
-  const ask = currentAsk(state);
   const choose = (name: string) => {
     chooseCategory(state, name);
     changed();
-    showChosenAsk();
   };
   return html`
     <section class="card" aria-labelledby="hdAsk">
@@ -67,9 +72,7 @@ export const questionSection = (state: PageState, need: Need | null) => {
         </select>
       </div>
       <p class="label">常问一句 · 点选只填入问法，再点「起课排盘」</p>
-      <div id="askQuick" class="picks asks">
-        ${ASKS.map(({ id, s }) => pick(s, ask === id, () => pickAsk(id, false)))}
-      </div>
+      ${quickAsks(state)}
     </section>
   `;
 };

@@ -9,7 +9,7 @@ import { inShort } from './cut.ts';
 import type { PageState } from './state.ts';
 import { summary } from './summary.ts';
 
-const answerCard = (chart: LrChart) => {
+const answerCard = (chart: LrChart, { unsaved }: PageState) => {
   const { ask, question, answer } = oneLine(chart);
   return html`
     <section id="oneCard" class="card answer" aria-labelledby="hdOne">
@@ -21,6 +21,11 @@ const answerCard = (chart: LrChart) => {
       <button type="button" class="btn" @click=${() => copy(`问：${question}\n断：${answer}`, '已复制')}>
         复制这一断
       </button>
+      ${
+        unsaved
+          ? html`<p id="unsaved" class="note">这一课没能存进「最近起课记录」：浏览器的存储满了，或者没有打开。想留着，就先复制下来。</p>`
+          : nothing
+      }
     </section>
   `;
 };
@@ -40,7 +45,7 @@ export const resultSection = (state: PageState) => {
         <span>起课条件已改动，下面显示的仍是<b>上一次起课</b>的盘。</span>
         <button type="button" id="dirtyGo" class="btn" @click=${() => go()}>重新起课</button>
       </div>
-      ${chart ? [answerCard(chart), boardCard(chart, state), backstage(chart, state)] : nothing}
+      ${chart ? [answerCard(chart, state), boardCard(chart, state), backstage(chart, state)] : nothing}
     </div>
   `;
 };

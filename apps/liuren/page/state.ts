@@ -56,6 +56,10 @@ export interface PageState extends Look {
   chart: LrChart | null;
   /** Whether the last cast is on screen. */
   shown: boolean;
+  /** Whether it found no room in the history. */
+  unsaved: boolean;
+  /** How many of the parts behind the answer are drawn. */
+  behind: number;
   /** Whether the inputs have changed since that cast. */
   dirty: boolean;
   /** Whether the cast button calls for attention. */
@@ -93,6 +97,8 @@ export const freshState = (): PageState => ({
   ...blankInputs(),
   chart: null,
   shown: false,
+  unsaved: false,
+  behind: 0,
   dirty: false,
   pulse: false,
   sel: 0,

@@ -2,6 +2,8 @@
  * Work on what nobody sees yet. Each task waits until the page is idle, and one for a folded card until the card
  * opens. Asked for again under the same name, it is done once.
  */
+import { whenIdle } from '../../shared/when-idle.ts';
+
 interface Task {
   isSeen(): boolean;
   work(): void;
@@ -9,10 +11,6 @@ interface Task {
 
 const tasks = new Map<string, Task>();
 let waiting = false;
-
-/** Safari has no idle time to offer; a short wait lets the tap's own drawing through. */
-const whenIdle = (work: () => void): unknown =>
-  'requestIdleCallback' in globalThis ? requestIdleCallback(work, { timeout: 300 }) : setTimeout(work, 20);
 
 /** One task at a time, so that a tap waits for one at the most. */
 function wait(): void {

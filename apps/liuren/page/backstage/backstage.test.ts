@@ -44,7 +44,7 @@ test('the copied verdict is that of the palace shown', () => {
 
 test('a hidden part that fails costs nothing else', () => {
   const report = vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect(() => backstage({} as LrChart, freshState())).not.toThrow();
+  expect(() => backstage({} as LrChart, { ...freshState(), behind: 2 })).not.toThrow();
   expect(report).toHaveBeenCalled();
   report.mockRestore();
 });
