@@ -14,7 +14,7 @@ const isOwn = (url: URL): boolean => url.origin === worker.location.origin;
 const isToolLoad = (request: Request): boolean =>
   request.mode === 'navigate' &&
   request.destination === 'document' &&
-  request.url.split(/[?#]/)[0] === toolPage;
+  request.url.replace(/(?:index\.html)?(?:[?#].*)?$/, '') === toolPage;
 
 /** Stored without its query, so that a page opened with many queries is stored once. */
 async function store(request: Request, response: Response): Promise<void> {

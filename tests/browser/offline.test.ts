@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { open, useBrowser } from './browser.ts';
+import { open, profile, useBrowser } from './browser.ts';
 
 useBrowser();
 
@@ -17,8 +17,11 @@ test('the Ziwei tool opens without a network after one visit, its chart face inc
   const page = await open('apps/ziwei/');
   await cached(page);
   await page.context().setOffline(true);
-  await page.goto('apps/ziwei/?from=home');
-  expect(await boardText(page)).toContain('紫');
+  for (const address of ['apps/ziwei/?from=home', 'apps/ziwei/index.html']) {
+    await page.goto(address);
+    expect(await boardText(page)).toContain('紫');
+    await page.locator('#detailBody:not([aria-busy])').waitFor();
+  }
 
   const missing = await page.evaluate(() =>
     fetch('./no-such-picture.png').then(
@@ -27,6 +30,23 @@ test('the Ziwei tool opens without a network after one visit, its chart face inc
     ),
   );
   expect(missing).toBe('failed');
+});
+
+test('a network that goes away while the tool loads leaves the chart, and each part says what it lacks', async () => {
+  const page = await (await profile({ serviceWorkers: 'block' })).newPage();
+  await page.route(/(?:readings|glossary)\.js/, (route) => route.abort());
+  await page.goto('apps/ziwei/#d=1990-05-15&t=5&n=林一');
+  expect(await boardText(page)).toContain('紫');
+  await page.getByText('解读没有载入，请连上网络后刷新页面。').waitFor();
+  const said = (text: string) => page.locator('#toast.on', { hasText: text }).waitFor();
+  await page.click('#btnSave');
+  await said('已存入命例库');
+  await page.click('#btnGlossary');
+  await said('术语没有载入');
+  await page.keyboard.press('Escape');
+  await page.click('#btnLib');
+  await page.click('#btnCase');
+  await said('课堂命例没有载入');
 });
 
 test('the caches of the collection and of the tool live side by side', async () => {

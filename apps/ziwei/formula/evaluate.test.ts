@@ -44,6 +44,14 @@ describe('the whole rule base on a chart', () => {
   });
 });
 
+test('a rule registered later is told from the next time on', () => {
+  const rows = [{ n: '后加', r: ['生禄在命', '生禄在命'], w: '象' as const, x: '后来加的一条。' }];
+  ZWFORM.G('性格', '后加', '', rows);
+  expect(itemOf(evaluate(chart, { liunianYear: 2026 }), '后加')?.id).toBe(602);
+  ZWFORM.RULES.pop();
+  expect(evaluate(chart, { liunianYear: 2026 }).items).toEqual(result.items);
+});
+
 describe('the year and its decade', () => {
   test.each([
     ['the year finds its decade by age', { liunianYear: 2026 }, { 本: 1, 大: 4, 流: 6 }, 2026],

@@ -4,6 +4,7 @@ import { ageIn, decadeAt } from '../core/layers.ts';
 import { perChart } from '../core/memory.ts';
 import type { Chart } from '../core/types.ts';
 import { type BaseOptions, base } from './base.ts';
+import { type RuleGroup, ruleGroups } from './found.ts';
 import { itemsOf } from './items.ts';
 import type {
   Category,
@@ -63,12 +64,12 @@ export function baseIn(chart: Chart, year: number | undefined, options: BaseOpti
 }
 
 /** Several readings ask for the same year of a chart. */
-const resultsOn = perChart((_chart: Chart) => new Map<string, FormulaResult>());
+const resultsOn = perChart((_chart: Chart, _rules: readonly RuleGroup[]) => new Map<string, FormulaResult>());
 
 export function evaluate(chart: Chart, options: EvaluateOptions = {}): FormulaResult {
   const year = options.liunianYear ?? (options.liunianBranch == null ? new Date().getFullYear() : undefined);
   const B = baseIn(chart, year, options);
-  const results = resultsOn(chart);
+  const results = resultsOn(chart, ruleGroups());
   const key = [B.anchor.大, B.anchor.流, year].join();
   const known = results.get(key);
   if (known) return known;

@@ -75,11 +75,11 @@ function prepare(): Prepared {
   };
 }
 
-let prepared: Prepared | undefined;
+let prepared: (Prepared & { rules: number }) | undefined;
 
-/** The rules are all registered by the time the first chart is read. */
+/** Rules may still be registered after a chart was read. */
 const ready = (): Prepared => {
-  prepared ??= prepare();
+  if (prepared?.rules !== RULES.length) prepared = { ...prepare(), rules: RULES.length };
   return prepared;
 };
 
@@ -119,13 +119,13 @@ function search(B: FormulaBase, scope: Scope): Found['held'] {
   return all;
 }
 
-const foundOn = perChart((_chart: Chart) => new Map<string, Found>());
+const foundOn = perChart((_chart: Chart, _rules: readonly RuleGroup[]) => new Map<string, Found>());
 
 /** What holds in the decade and year of the base, as far as it depends on these layers. */
 export function foundIn(B: FormulaBase, scope: Scope): Found {
   const { 大, 流 } = B.anchor;
   const place = `${scope.includes('大') ? `大${大}` : ''}${scope.includes('流') ? `流${流}` : ''}`;
-  const found = foundOn(B.chart);
+  const found = foundOn(B.chart, ruleGroups());
   const known = found.get(place);
   if (known) return known;
   const fresh = { place, held: search(B, scope) };

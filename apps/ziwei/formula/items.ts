@@ -60,13 +60,13 @@ function itemOf({ key, rules }: RuleGroup, held: readonly Held[]): FormulaItem {
   });
 }
 
-const itemsOn = perChart((_chart: Chart) => new Map<string, FormulaItem>());
+const itemsOn = perChart((_chart: Chart, _rules: readonly RuleGroup[]) => new Map<string, FormulaItem>());
 
 /** The same item as in any other year in which the same hits hold. */
 function itemAmong(chart: Chart, group: RuleGroup, found: readonly Found[]): FormulaItem {
   const holding = found.filter(({ held }) => held.has(group));
   const key = `${group.index}${holding.map(({ place }) => place).join('')}`;
-  const items = itemsOn(chart);
+  const items = itemsOn(chart, ruleGroups());
   const known = items.get(key);
   if (known) return known;
   const held = holding.flatMap((each) => each.held.get(group) ?? []);
@@ -78,10 +78,9 @@ function itemAmong(chart: Chart, group: RuleGroup, found: readonly Found[]): For
   return item;
 }
 
-const natalItems = perChart((chart: Chart): readonly FormulaItem[] => {
-  const B = base(chart);
-  const natal = [foundIn(B, '')];
-  return ruleGroups().map((group) => itemAmong(chart, group, natal));
+const natalItems = perChart((chart: Chart, rules: readonly RuleGroup[]): readonly FormulaItem[] => {
+  const natal = [foundIn(base(chart), '')];
+  return rules.map((group) => itemAmong(chart, group, natal));
 });
 
 /** The items of these groups that hold. */
@@ -95,7 +94,7 @@ export function heldItems(B: FormulaBase, groups: readonly RuleGroup[]): Formula
 /** Every item, whether it holds or not; few of them change with the decade and the year. */
 export function itemsOf(B: FormulaBase): readonly FormulaItem[] {
   const found = SCOPES.map((scope) => foundIn(B, scope));
-  const items = [...natalItems(B.chart)];
+  const items = [...natalItems(B.chart, ruleGroups())];
   for (const { place, held } of found) {
     if (place === '') continue;
     for (const group of held.keys()) items[group.index] = itemAmong(B.chart, group, found);

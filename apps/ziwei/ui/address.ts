@@ -18,7 +18,10 @@ export const address: Panel = {
 /** Takes over the chart of the address, and says whether there was one. */
 export function readHash(): boolean {
   const shared = readLink(location.hash, state.tst);
-  if (!shared) return false;
+  if (!shared) {
+    if (/[#&]d=/.test(location.hash)) toast('这个链接的出生资料有误，没有载入');
+    return false;
+  }
   loadBirth(state, shared.birth);
   state.lnYear = shared.year;
   saveTst();

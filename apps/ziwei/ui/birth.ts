@@ -26,7 +26,7 @@ export interface Birth {
   tst: TrueSolarInput | null;
 }
 
-const isWhole = (value: unknown, from: number, to: number): value is number =>
+export const isWhole = (value: unknown, from: number, to: number): value is number =>
   Number.isInteger(value) && Number(value) >= from && Number(value) <= to;
 
 export const isBranch = (value: unknown): value is Branch => isWhole(value, 0, 11);
@@ -36,9 +36,12 @@ export const isGender = (value: unknown): value is Gender => value === 'm' || va
 export const isClockTime = (value: Record<'hh' | 'mm', unknown>): value is ClockTime =>
   isWhole(value.hh, 0, 23) && isWhole(value.mm, 0, 59);
 
+/** Longer than any name: what fills the screen and the device's storage is no birth data. */
+const LONGEST_TEXT = 200;
+
 /** Text, or nothing, which counts as empty text. */
 export const isTextOrMissing = (value: unknown): value is string | null | undefined =>
-  typeof value === 'string' || value === null || value === undefined;
+  value === null || value === undefined || (typeof value === 'string' && value.length <= LONGEST_TEXT);
 
 const isWithin = (value: unknown, limit: number): value is number =>
   Number.isFinite(value) && Math.abs(Number(value)) <= limit;
@@ -84,7 +87,8 @@ export function checkedSolarTime(value: unknown): TrueSolarInput | null {
     city: city ?? '',
     manual: Boolean(value.manual),
     dst: Boolean(value.dst),
-    zone: zone ?? '',
+    // A zone that this device doesn't know tells nothing; the offset beside it does.
+    zone: zone && ZW.zoneStandardOffset(zone, 2000) !== null ? zone : '',
   };
 }
 

@@ -1,7 +1,8 @@
 import { lookup } from '../core/registry.ts';
+import type { Branch } from '../core/types.ts';
 import { isFrom, send } from '../ov/channel.ts';
 import type { ChartMessage, HeightMessage, LayerMessage, ToHost } from '../ov/messages.ts';
-import { knownTime } from './birth.ts';
+import { isBranch, isWhole, knownTime } from './birth.ts';
 import { finestLayer, startLinesAt } from './layer-choice.ts';
 import { pageZoom } from './page-zoom.ts';
 import { pickPalace } from './pick-palace.ts';
@@ -134,9 +135,18 @@ function hostFace(box: HTMLElement, view: View): void {
 
 export const chartHost: Panel = { on: ['full', 'year', 'layer', 'palace'], draw: showChart };
 
-function takeLayer({ dxBranch, lnYear, lyMonth, lrDay, lsHour }: LayerMessage): void {
+const branchOrNull = (value: unknown): Branch | null => (isBranch(value) ? value : null);
+const wholeOrNull = (value: unknown, from: number, to: number): number | null =>
+  isWhole(value, from, to) ? value : null;
+
+function takeLayer(message: LayerMessage): void {
+  const lnYear = wholeOrNull(message.lnYear, 1800, 2300);
   const path = lnYear === state.lnYear ? 'layer' : 'year';
-  Object.assign(state, { dxBranch, lnYear, lyMonth, lrDay, lsHour });
+  state.dxBranch = branchOrNull(message.dxBranch);
+  state.lnYear = lnYear;
+  state.lyMonth = wholeOrNull(message.lyMonth, 1, 12);
+  state.lrDay = wholeOrNull(message.lrDay, 1, 30);
+  state.lsHour = branchOrNull(message.lsHour);
   state.lnExplicit = lnYear !== null;
   startLinesAt(state, finestLayer(state));
   render(path);
@@ -158,6 +168,6 @@ export function listenToFace(): void {
     if (message.type === 'ov-height') takeHeight(frame, message);
     else if (!state.chart) return;
     else if (message.type === 'ov-yun') takeLayer(message);
-    else if (message.type === 'ov-pick') pickPalace(message.branch, false);
+    else if (message.type === 'ov-pick') pickPalace(branchOrNull(message.branch), false);
   });
 }

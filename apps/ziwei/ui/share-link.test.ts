@@ -45,6 +45,11 @@ test('links made elsewhere may name a year', () => {
   expect([year('2012'), year('1899'), year('2201')]).toEqual([2012, null, null]);
 });
 
+test('a zone that nobody knows gives way to the offset beside it', () => {
+  const link = readLink('#d=1990-05-15&x=1&tz=5.5&zn=<b>Mars</b>', reader);
+  expect(link?.birth.tst).toMatchObject({ tz: 5.5, zone: '' });
+});
+
 describe('a link that can not be true is no link', () => {
   test.each([
     '',
@@ -59,5 +64,7 @@ describe('a link that can not be true is no link', () => {
     '#d=1990-05-15&x=1&lo=200',
     '#d=1990-05-15&x=1&la=north',
     '#d=1990-05-15&x=1&ck=12:75',
+    '#d=2100-12-31&x=1&lo=180&tz=-12&ck=23:59',
+    `#d=1990-05-15&n=${'长'.repeat(201)}`,
   ])('%s', (link) => expect(readLink(link, reader)).toBeNull());
 });

@@ -8,9 +8,11 @@ import {
   isBranch,
   isClockTime,
   isLateZi,
+  isTextOrMissing,
   knownTime,
   middleOf,
 } from './birth.ts';
+import { correctedTime } from './solar-time/corrected-time.ts';
 import { cityAt } from './solar-time/place.ts';
 import type { TrueSolarInput } from './state.ts';
 
@@ -58,10 +60,13 @@ export function readLink(hash: string, input: TrueSolarInput): SharedChart | nul
   const middle = middleOf(hourZhi, subHour);
   const corrected = link.get('x') === '1';
   const tst = corrected ? checkedSolarTime(linkSolarTime(link, input, clock, middle)) : null;
-  if ((clock && !isClockTime(clock)) || (corrected && !tst)) return null;
+  const name = link.get('n') ?? '';
+  if ((clock && !isClockTime(clock)) || (corrected && !tst) || !isTextOrMissing(name)) return null;
+  // At either end of the lunar calendar the correction can lead out of it.
+  if (tst && !checkedDate(correctedTime(tst, solar))) return null;
   return {
     birth: {
-      name: link.get('n') ?? '',
+      name,
       gender: link.get('g') === 'f' ? 'f' : 'm',
       solar,
       hourZhi,

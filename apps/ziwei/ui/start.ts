@@ -56,7 +56,10 @@ async function loadReadings(): Promise<void> {
     addPanels(READING_PANELS);
   } catch (error) {
     console.warn(error);
-    column.textContent = '解读没有载入，请连上网络后刷新页面。';
+    const note = document.createElement('p');
+    note.className = 'tip readings-wait';
+    note.textContent = '解读没有载入，请连上网络后刷新页面。';
+    column.replaceChildren(note);
   }
 }
 

@@ -1,3 +1,4 @@
+import { toast } from '../../shared/toast.ts';
 import { shareLink } from './address.ts';
 import { openModal } from './dialog.ts';
 import { drawRecords } from './records/library.ts';
@@ -6,8 +7,13 @@ import { openSettings } from './settings/dialog.ts';
 const search = (): HTMLInputElement | null => document.querySelector('#glSearch');
 
 async function fillGlossary(wanted: string): Promise<void> {
-  const { renderGlossary } = await import('./glossary/glossary.ts');
-  renderGlossary(wanted);
+  try {
+    const { renderGlossary } = await import('./glossary/glossary.ts');
+    renderGlossary(wanted);
+  } catch (error) {
+    console.warn(error);
+    toast('术语没有载入，请连上网络后刷新页面');
+  }
 }
 
 function openGlossary(): void {

@@ -1,4 +1,5 @@
 import { render as draw, html, nothing } from 'lit-html';
+import { toast } from '../../../shared/toast.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import type { CaseCheck, CaseCheckRow, CourseCase, ZWCASE } from '../../course/cases/index.ts';
 import { closeModal, openModal } from '../dialog.ts';
@@ -18,7 +19,10 @@ let caseTag = ALL;
 
 export async function openCases(load: Load): Promise<void> {
   const cases = await whenLoaded('ZWCASE');
-  if (!cases) return;
+  if (!cases) {
+    toast('课堂命例没有载入，请连上网络后刷新页面');
+    return;
+  }
   drawList(cases, load);
   openModal('modalCase');
 }

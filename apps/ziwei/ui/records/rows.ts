@@ -22,7 +22,7 @@ export interface HistoryRow extends Row<HistoryEntry> {
   kept: boolean;
 }
 
-/** Stored data may hold an hour that doesn't exist. */
+/** Stored data may hold an hour that doesn't exist, or a name that is no text. */
 const hourLabel = (hour: Branch): string | undefined => ZW.SHICHEN[hour]?.label;
 
 function birthTime({ hourZhi, clock, subHour }: SavedRecord): string {
@@ -35,7 +35,7 @@ function row<Entry extends SavedRecord>(record: Entry): Row<Entry> {
   const corrected = tst && typeof tstHourZhi === 'number' ? hourLabel(tstHourZhi) : undefined;
   return {
     record,
-    name: record.name || UNNAMED,
+    name: String(record.name || UNNAMED),
     born: `${dateStr(record.solar)} ${birthTime(record)}`,
     corrected: corrected ? `→${corrected} ${tstTime ?? ''}` : '',
     chart: [record.gender === 'm' ? '男' : '女', record.ming ?? '', ...(record.ju ? [record.ju] : [])].join(
