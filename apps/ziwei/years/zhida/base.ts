@@ -81,6 +81,8 @@ export interface ZhidaHead {
 }
 
 const HEADS = 3;
+/** Up to it a year is about studies: posts, weddings and savings come later. */
+const LAST_OF_YOUTH = 22;
 
 /** What the decade's formulas say of this year. */
 export const headsOf = (chart: Chart, R: Pick<FormulaResult, 'items'> | null, age: number): ZhidaHead[] =>
@@ -88,5 +90,5 @@ export const headsOf = (chart: Chart, R: Pick<FormulaResult, 'items'> | null, ag
     ? []
     : ZWFORM.daFlow(R)
         .slice(0, HEADS)
-        .filter((formula) => isTold(chart, formula, age))
+        .filter((formula) => isTold(chart, formula, age) && (age > LAST_OF_YOUTH || formula.cat === '学业'))
         .map(({ n, x }) => ({ n, say: sentenceOf(x) }));

@@ -1,7 +1,8 @@
 import { entryOf } from '../../../core/table.ts';
+import type { Tone } from '../../../years/private/index.ts';
 import { type ZhidaDetail, type ZhidaRecord, ZWZD } from '../../../years/zhida/index.ts';
 import { monthList } from '../shared/months.ts';
-import { themeName } from '../shared/theme-name.ts';
+import { isToldAt, themeName } from '../shared/themes.ts';
 
 /** One year's answer for each theme of a life. */
 
@@ -31,12 +32,15 @@ type Landing = Pick<ZhidaDetail, 'type' | 'act' | 'toRole'>;
 
 const isGain = ({ type, act }: Landing): boolean => act === '入' && (type === '禄' || type === '科');
 
-/** Some trouble lands around every theme every year: it counts when it comes upon the person or the matter itself. */
-function toneOf(theme: string, lines: readonly Landing[]): Answer['tone'] {
+/**
+ * Some trouble lands around every theme every year: it counts when it comes upon the person or the matter itself, and
+ * when the formulas say so.
+ */
+function toneOf(theme: string, lines: readonly Landing[], told: Tone | undefined): Answer['tone'] {
   if (lines.length === 0) return null;
   const home = ['命', entryOf(ZWZD.OWN_ROLE, theme)];
-  const good =
-    lines.some(isGain) && !lines.some(({ type, toRole }) => type === '忌' && home.includes(toRole));
+  const isHit = lines.some(({ type, toRole }) => type === '忌' && home.includes(toRole));
+  const good = lines.some(isGain) && (told === 'good' || (told !== 'bad' && !isHit));
   return { word: good ? '比较顺' : '要留意', good };
 }
 
@@ -67,12 +71,16 @@ function rowsOf(lines: readonly ZhidaDetail[]): AnswerRow[] {
   }));
 }
 
-export function answersOf({ topics, age }: Pick<ZhidaRecord, 'topics' | 'age'>): Answer[] {
+export function answersOf(
+  { topics, age }: Pick<ZhidaRecord, 'topics' | 'age'>,
+  tones: ReadonlyMap<string, Tone> = new Map(),
+): Answer[] {
   const told = new Set<string>();
-  return topics.map(({ k, verdict, lines, daLines, base }) => {
+  const atThisAge = topics.filter(({ k }) => isToldAt(k, age));
+  return atThisAge.map(({ k, verdict, lines, daLines, base }) => {
     // The second line lists the landings, for the craft.
     const [first = '', , added = ''] = verdict.split('\n');
-    const tone = toneOf(k, lines);
+    const tone = toneOf(k, lines, tones.get(k));
     const [say, other] = sidesOf(first, tone?.good ?? false);
     const groups = [
       { title: `流年本层 · ${lines.length} 条飞化`, rows: rowsOf(lines.slice(0, MOST_ROWS)) },

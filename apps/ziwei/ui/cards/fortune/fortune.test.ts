@@ -7,10 +7,12 @@ import { ZWFORM } from '../../../formula/index.ts';
 import type { YunTopicResult } from '../../../topics/infer.ts';
 import type { ZhidaDetail, ZhidaTopic } from '../../../years/zhida/index.ts';
 import { initialState } from '../../state.ts';
+import { bzChartOf } from '../shared/birth-pillars.ts';
 import { answersOf } from './answers.ts';
 import { yunCleanJargon, yunThemeHasContent, yunThemeHead } from './clean.ts';
 import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
-import { bzMarkOf, bzPunch, pillarSections } from './pillars.ts';
+import { bzPunch } from './pillar-person.ts';
+import { bzMarkOf, pillarSections } from './pillars.ts';
 import { type Chosen, type Fortune, fortuneReading, summaryOf } from './reading.ts';
 import { dxPlainOf, dxWhyOf, whenOf, yearsTold } from './topic.ts';
 
@@ -227,12 +229,13 @@ describe('the four pillars', () => {
   });
 
   test('sum a decade up by what tires, then by what goes well', () => {
-    expect(bzPunch([card('财运', 'strong'), card('健康', 'weak')])).toBe(
+    const pillars = bzChartOf(CHART);
+    expect(bzPunch([card('财运', 'strong'), card('健康', 'weak')], pillars)).toBe(
       '这十年八字最吃力的是健康——健康有动静，先稳住这块。',
     );
-    expect(bzPunch([card('健康', 'none'), card('财运', 'strong')])).toContain('最顺的是财运');
-    expect(bzPunch([card('健康', 'none')])).toContain('没有明显的偏枯');
-    expect(bzPunch([])).toBe('');
+    expect(bzPunch([card('健康', 'none'), card('财运', 'strong')], pillars)).toContain('最顺的是财运');
+    expect(bzPunch([card('健康', 'none')], pillars)).toContain('没有明显的偏枯');
+    expect(bzPunch([], pillars)).toBe('');
     expect(bzMarkOf({ god: '七杀', note: '', variant: 'weak' }, '丙午')).toBe('大运丙午，引动七杀（走忌神）');
   });
 

@@ -8,7 +8,8 @@ import {
 } from '../../../pillars/plain/index.ts';
 import { attempt } from '../shared/attempt.ts';
 import { bzChartOf } from '../shared/birth-pillars.ts';
-import { BZ_VARIANT, GOD_TALK, MINOR_TALK, NOT_FOR_MINORS, STRENGTH, XI_WORD } from './pillar-texts.ts';
+import { bzPunch, goodWords } from './pillar-person.ts';
+import { BZ_VARIANT, GOD_TALK, MINOR_TALK, NOT_FOR_MINORS, STRENGTH } from './pillar-texts.ts';
 
 /** The same decade and year by the four pillars. */
 
@@ -51,32 +52,18 @@ export const bzMarkOf = (
   ganzhi: string,
 ): string => [`大运${ganzhi}`, god && `引动${god}`, note].filter(Boolean).join('，') + MARKS[variant];
 
-const withoutStop = (text: string): string => text.replace(/。$/, '');
-
-/** What the decade comes to: what tires most, else what goes best. */
-export function bzPunch(cards: readonly Pick<PlainDecadeCard, 'k' | 'title' | 'variant'>[]): string {
-  const [weak, alsoWeak] = cards.filter(({ variant }) => variant === 'weak');
-  const strong = cards.find(({ variant }) => variant === 'strong');
-  const said = ({ title }: { title: string }): string => withoutStop(title).replace(/^这十年/, '');
-  if (weak) {
-    const keys = [weak, ...(alsoWeak ? [alsoWeak] : [])].map(({ k }) => k).join('、');
-    return `这十年八字最吃力的是${keys}——${said(weak)}，先稳住这块。`;
-  }
-  if (strong) return `这十年八字最顺的是${strong.k}——${said(strong)}，该借的力在这块。`;
-  return cards.length > 0 ? '这十年八字没有明显的偏枯，按命局平着走，机会看你怎么接。' : '';
-}
-
 function strengthOf({ wang: { level } }: BaziChart) {
   if (level.includes('强')) return STRENGTH.strong;
   return level.includes('弱') ? STRENGTH.weak : STRENGTH.even;
 }
 
+const MOST_GOOD = 2;
+
 function baseSection({ pillars, age }: Reader, spans: string): PillarSection {
   const element = pillars.dayMaster.wxName;
   const { word, say } = strengthOf(pillars);
-  const words = new Set(pillars.xiyong.xiyong.flatMap(({ gods }) => gods.map((god) => XI_WORD[god])));
-  const good = [...words].filter((each) => age >= GROWN_UP || !NOT_FOR_MINORS.includes(each));
-  const easy = good.length > 0 ? `；${good.join('、')}这几块更顺` : '';
+  const good = goodWords(pillars).filter((each) => age >= GROWN_UP || !NOT_FOR_MINORS.includes(each));
+  const easy = good.length > 0 ? `；${good.slice(0, MOST_GOOD).join('、')}这几块更顺` : '';
   return {
     title: '八字底子',
     sub: `${element}命 · 底子${word}`,
@@ -88,13 +75,18 @@ function baseSection({ pillars, age }: Reader, spans: string): PillarSection {
   };
 }
 
-const LAST_SHOP = 75;
+const BUSINESS: readonly string[] = ['开店', '合伙'];
+
+/** Students and the very old run no business. */
+const fitting = <Card extends { k: string }>(cards: readonly Card[], age: number): Card[] =>
+  cards.filter(({ k }) => !BUSINESS.includes(k) || (age > 22 && age <= 75));
+
 const MOST_CARDS = 6;
 type Started = Extract<PlainDecadeVerdict, { started: true }>;
 
-function decadeSection(decade: Started): PillarSection {
+function decadeSection(decade: Started, reader: Reader): PillarSection {
   const { ganzhi, age, ageTo } = decade;
-  const cards = decade.cards.filter(({ k }) => k !== '开店' || age <= LAST_SHOP).slice(0, MOST_CARDS);
+  const cards = fitting(decade.cards, reader.age).slice(0, MOST_CARDS);
   const groups = (['strong', 'none', 'weak'] as const).map((variant) => {
     const alike = cards.filter((card) => card.variant === variant);
     const several = alike.length > 1 ? BZ_VARIANT[variant].replace('这块', '这几块') : BZ_VARIANT[variant];
@@ -114,7 +106,7 @@ function decadeSection(decade: Started): PillarSection {
     sub: '',
     span: 'dx',
     now: `大运 ${ganzhi} · ${age}–${ageTo} 岁`,
-    lead: bzPunch(cards),
+    lead: bzPunch(cards, reader.pillars),
     groups: groups.filter((group) => group.cards.length > 0),
     note: '',
   };
@@ -135,7 +127,9 @@ const asOfDecade = (text: string): string => text.replace(/今年|这个阶段/g
 
 function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSection | null): PillarSection {
   const { gender } = chart.input;
-  const { focus, rest, core, meta } = ZWPLAIN.plainAll(chart, pillars, { year, age, gender });
+  const { meta, core, ...moved } = ZWPLAIN.plainAll(chart, pillars, { year, age, gender });
+  const focus = fitting(moved.focus, age);
+  const rest = fitting(moved.rest, age);
   const told = new Set(decade?.groups.flatMap(({ cards }) => cards.map(({ title }) => title)));
   const isTold = ({ title }: PlainCard): boolean => told.has(asOfDecade(title));
   const groups = [
@@ -177,7 +171,7 @@ function sectionsOf(chart: Chart, year: number, withYear: boolean): PillarSectio
   const age = Math.max(year - chart.solar.y + 1, 1);
   const reader = { chart, pillars, year, age };
   const found = ZWPLAIN.plainDayun(chart, pillars, { age, gender: chart.input.gender });
-  const decade = found?.started && found.cards.length > 0 ? decadeSection(found) : null;
+  const decade = found?.started && found.cards.length > 0 ? decadeSection(found, reader) : null;
   const spans = [decade ? '这十年' : '', withYear ? '这一年' : ''].filter(Boolean).join('和');
   const ofYear = withYear ? attempt(() => yearSection(reader, decade), FAILED) : null;
   return [baseSection(reader, spans), decade, ofYear].filter((section) => section !== null);

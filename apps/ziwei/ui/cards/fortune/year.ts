@@ -2,6 +2,7 @@ import { type CruxRecord, ZWCRUX } from '../../../answers/crux/index.ts';
 import { ZWSH } from '../../../answers/sanhe-base/index.ts';
 import type { Chart, PalaceName, YearLayer } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
+import { type Tone, ZWPR } from '../../../years/private/index.ts';
 import { ZWZD } from '../../../years/zhida/index.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type Answer, answersOf } from './answers.ts';
@@ -54,6 +55,12 @@ function cruxBox(chart: Chart, year: number): CruxBox | null {
   return { ...told, why, body, when, act, proof, shape: lines.filter(Boolean) };
 }
 
+/** What the year's formulas call a theme; the chart check tells it from them. */
+function formulaTones(chart: Chart, formulas: FormulaResult, age: number): ReadonlyMap<string, Tone> {
+  const [year] = ZWPR.yearRows(chart, formulas, { from: age, to: age });
+  return new Map(year?.rows.map(({ k, tone }) => [k === '感情' ? '夫妻感情' : k, tone]));
+}
+
 export function yearSection(
   chart: Chart,
   { year, ganzhi, age, branch }: YearLayer,
@@ -61,7 +68,8 @@ export function yearSection(
 ): YearSection {
   const record = attempt(() => ZWZD.build(chart, { year, age, R: formulas }));
   const told = record?.head.map(({ say }) => say) ?? [];
-  const answers = record ? answersOf(record) : [];
+  const tones = attempt(() => formulaTones(chart, formulas, age)) ?? new Map<string, Tone>();
+  const answers = record ? answersOf(record, tones) : [];
   return {
     title: '这一年',
     year,

@@ -2,7 +2,6 @@
 
 import { ageIn } from '../../../core/layers.ts';
 import { ownSentence } from '../../../core/own-sentence.ts';
-import { entryOf } from '../../../core/table.ts';
 import type { Chart } from '../../../core/types.ts';
 import type {
   WholeLifeDecade,
@@ -14,7 +13,7 @@ import type {
 import { ZWZD } from '../../../years/zhida/index.ts';
 import type { Ages } from '../shared/life.ts';
 import { monthList } from '../shared/months.ts';
-import { themeName } from '../shared/theme-name.ts';
+import { isToldAt, themeName } from '../shared/themes.ts';
 
 const FIRST = 1;
 const LAST = 120;
@@ -51,20 +50,8 @@ export function lifeSum(life: WholeLifeRecord): string {
   return years.length > 0 ? `${years.length} 年 · ${lines.length} 条象` : '';
 }
 
-/** Nominal ages at which a theme would speak of a marriage, a house or parents that most people don't have. */
-const TOLD_AT: Readonly<Record<string, readonly [from: number, to: number]>> = {
-  事业: [20, LAST],
-  夫妻感情: [23, LAST],
-  投资: [23, LAST],
-  合伙: [23, LAST],
-  父母感情: [FIRST, 60],
-};
-
 const toldThemes = ({ themes, age }: WholeLifeYear): WholeLifeTheme[] =>
-  themes.filter(({ k }) => {
-    const [from, to] = entryOf(TOLD_AT, k) ?? [FIRST, LAST];
-    return from <= age && age <= to;
-  });
+  themes.filter(({ k }) => isToldAt(k, age));
 
 /** The year in one sentence: where the decade adds its weight, or else what goes well in one matter after another. */
 export function gistOf(year: WholeLifeYear): string {
