@@ -9,16 +9,17 @@ interface Task {
   work(): void;
 }
 
-const tasks = new Map<string, Task>();
+/** A name keeps its place when its task is done, so that the cards are always filled from top to bottom. */
+const tasks = new Map<string, Task | null>();
 let waiting = false;
 
 /** One task at a time, so that a tap waits for one at the most. */
 function wait(): void {
-  if (waiting || ![...tasks.values()].some((task) => task.isSeen())) return;
+  if (waiting || ![...tasks.values()].some((task) => task?.isSeen())) return;
   waiting = true;
   whenIdle(() => {
     waiting = false;
-    const next = [...tasks].find(([, task]) => task.isSeen());
+    const next = [...tasks].find(([, task]) => task?.isSeen());
     if (next) doNow(next[0]);
     wait();
   });
@@ -29,12 +30,9 @@ export function later(name: string, task: Task): void {
   wait();
 }
 
-/** A task that isn't done yet asks for itself again, and keeps its turn. */
 export function doNow(name: string): void {
   const task = tasks.get(name);
-  try {
-    task?.work();
-  } finally {
-    if (tasks.get(name) === task) tasks.delete(name);
-  }
+  if (!task) return;
+  tasks.set(name, null);
+  task.work();
 }
