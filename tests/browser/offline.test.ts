@@ -32,11 +32,16 @@ test('the Ziwei tool opens without a network after one visit, its chart face inc
   expect(missing).toBe('failed');
 });
 
-test('a network that goes away while the tool loads leaves the chart, and each part says what it lacks', async () => {
+test('a network that goes away while the tool loads costs only what it lacks, and each part says so', async () => {
   const page = await (await profile({ serviceWorkers: 'block' })).newPage();
   await page.route(/(?:readings|glossary)\.js/, (route) => route.abort());
+  await page.route('**/ov/*', (route) => route.abort());
   await page.goto('apps/ziwei/#d=1990-05-15&t=5&n=林一');
-  expect(await boardText(page)).toContain('紫');
+  await page.getByText('命盘没有载入，连上网络后会自动出现。').waitFor();
+  await page.unroute('**/ov/*');
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await expect.poll(() => boardText(page)).toContain('紫');
   await page.getByText('解读没有载入，请连上网络后刷新页面。').waitFor();
   const said = (text: string) => page.locator('#toast.on', { hasText: text }).waitFor();
   await page.click('#btnSave');

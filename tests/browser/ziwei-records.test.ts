@@ -134,9 +134,9 @@ test('the terms are searched as one types', async () => {
   await page.click('#btnGlossary');
   expect(await page.innerText('.zhuan-out')).toBe('<父之兄> → 命宫　(11+1)%12=0');
   await page.keyboard.type('均时差');
-  expect(await page.locator('#glBody dt').allInnerTexts()).toEqual(['均时差']);
+  await expect.poll(() => page.locator('#glBody dt').allInnerTexts()).toEqual(['均时差']);
   await page.fill('#glSearch', '<A之B>');
-  expect(await page.locator('#glBody dt').first().innerText()).toBe('<A之B>');
+  await expect.poll(() => page.locator('#glBody dt').first().innerText()).toBe('<A之B>');
 });
 
 test('a worked case opens from the list, is cast and remembered', async () => {

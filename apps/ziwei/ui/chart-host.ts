@@ -67,6 +67,19 @@ function guardPortal(element: HTMLIFrameElement): void {
   });
 }
 
+/** The browser puts a page of its own, which can't be read, in place of one that it can't fetch. */
+const isMissing = ({ contentDocument }: HTMLIFrameElement): boolean =>
+  location.protocol.startsWith('http') && contentDocument === null;
+
+/** The next drawing makes a new frame, at the latest when the network is back. */
+function sayMissing(host: HTMLElement): void {
+  const note = document.createElement('p');
+  note.className = 'tip';
+  note.textContent = '命盘没有载入，连上网络后会自动出现。';
+  host.replaceChildren(note);
+  addEventListener('online', () => render(), { once: true });
+}
+
 function createFrame(host: HTMLElement, latest: ChartMessage): Frame {
   const element = document.createElement('iframe');
   element.className = 'ov-frame';
@@ -79,6 +92,10 @@ function createFrame(host: HTMLElement, latest: ChartMessage): Frame {
   const created: Frame = { element, loaded: false, latest, width: 0, toldWidth: 0 };
   guardPortal(element);
   element.addEventListener('load', () => {
+    if (isMissing(element)) {
+      sayMissing(host);
+      return;
+    }
     created.loaded = true;
     tellWidth(created);
     tellChart(created);

@@ -57,7 +57,7 @@ async function loadReadings(): Promise<void> {
   } catch (error) {
     console.warn(error);
     const note = document.createElement('p');
-    note.className = 'tip readings-wait';
+    note.className = 'tip';
     note.textContent = '解读没有载入，请连上网络后刷新页面。';
     column.replaceChildren(note);
   }
