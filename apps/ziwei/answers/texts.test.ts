@@ -23,7 +23,7 @@ const TABLES: Readonly<Record<string, readonly string[]>> = {
   forms: [FORM, PRESS, JI_MODE, SELFJI, AUX].flatMap(textsIn),
   natures: textsIn(ZWREADING.NATURE),
   lives: Object.values(ZWREADING.MING).flatMap(({ t, b, ...texts }) => textsIn(texts)),
-  palaces: textsIn(ZWREADING.PALACE),
+  palaces: [ZWREADING.PALACE, ZWREADING.YOUNG, ZWREADING.OLD].flatMap(textsIn),
 };
 
 /** Hedges that the digest hardens, talk of method that it drops, and what nobody should be told. */

@@ -18,6 +18,8 @@ export const readerOf = ({ input }: Chart, year = new Date().getFullYear()): Rea
 
 /** At the nominal age of eighteen nobody is of age yet. */
 export const isMinor = ({ age }: Pick<Reader, 'age'>): boolean => age < 19;
+/** Of an age to look back on work and upbringing. */
+export const isElder = ({ age }: Pick<Reader, 'age'>): boolean => age >= 70;
 
 const FOR_WOMEN = /妇科|妇女病|堕胎|子宫|经血|乳房|月事|经期|周期忽/;
 const CHILDBEARING = /怀孕|造人|备孕|避孕|堕胎|要孩子|有个孩子|添丁|奉子|月事|经期|周期忽/;

@@ -1,5 +1,6 @@
 import { MAIN_STARS } from '../../core/main-stars.ts';
 import { publish } from '../../fxvoice/publish.ts';
+import { OLD, toldTo, YOUNG } from './ages.ts';
 import { BRIGHT, MEET, SIHUA } from './modifiers.ts';
 import { NATURE } from './nature.ts';
 import { PALACE } from './palaces.ts';
@@ -15,11 +16,14 @@ const courseMarks: { JIAOCAI?: boolean; JIAOCAI_SOURCE?: string } = {};
 export const ZWREADING = publish('ZWREADING', {
   ...courseMarks,
   read,
+  toldTo,
   keyOf,
   tierOf,
   ORDER: MAIN_STARS,
   MING,
   PALACE,
+  YOUNG,
+  OLD,
   NATURE,
   BRIGHT,
   SIHUA,

@@ -15,13 +15,13 @@ export const MING: Readonly<Record<string, LifeReading>> = { ...SINGLE, ...PAIRS
 const palaceTexts: Readonly<Record<MainStar, Readonly<Partial<Record<PalaceName, string>>>>> = PALACE;
 
 export interface StarReading {
-  name: string;
+  name: MainStar;
   bright: Brightness;
   text: string;
 }
 
 export interface StarTrait extends Required<StarNature> {
-  name: string;
+  name: MainStar;
   bright: Brightness;
 }
 
@@ -83,9 +83,7 @@ const tagsOf = (names: readonly string[]): MeetTag[] =>
 const traitOf = ({ name, brightness }: StarEntry): StarTrait[] =>
   isMainStar(name) ? [{ name, bright: brightness, corr: '', word: '', ...NATURE[name] }] : [];
 
-function textOf(name: string, palace: PalaceName): string {
-  return isMainStar(name) ? (palaceTexts[name][palace] ?? '') : '';
-}
+const textOf = (name: MainStar, palace: PalaceName): string => palaceTexts[name][palace] ?? '';
 
 type Core = Omit<PalaceReading, 'ming' | 'palace' | 'traits' | 'mods'>;
 
@@ -121,7 +119,9 @@ function emptyPalace(palace: PalaceName, opposite: readonly string[]): Core | nu
 
 function otherPalace(palace: PalaceName, main: readonly StarEntry[]): Core | null {
   const stars = main
-    .map(({ name, brightness }) => ({ name, bright: brightness, text: textOf(name, palace) }))
+    .flatMap(({ name, brightness }) =>
+      isMainStar(name) ? [{ name, bright: brightness, text: textOf(name, palace) }] : [],
+    )
     .filter(({ text }) => text !== '');
   if (stars.length === 0) return null;
   const [first, second] = main;

@@ -38,12 +38,15 @@ export function kinSection(chart: Chart, { name }: Palace, lnSrc: LayerKey): Sec
   };
 }
 
+/** Nobody needs to hear these of the birth-year 忌. */
+const HARD = /，(童年多灾|四十岁前财难守)/g;
+
 function natalRow(index: number, { type, star }: SihuaEntry): Row {
   const side = ZWZ.isNei(index) ? '｜忌落内局，自己扛得住' : '｜忌落外局，怕最后归他人';
   return {
     hua: type,
     text: `${star} 生年化${type}`,
-    note: ZWZ.bhuaOf(index, type) + (type === '忌' ? side : ''),
+    note: ZWZ.bhuaOf(index, type).replace(HARD, '') + (type === '忌' ? side : ''),
   };
 }
 

@@ -3,6 +3,7 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
 import { palaceOf } from '../../../core/palaces.ts';
 import { ZWF } from '../../../flights/feixing/index.ts';
+import { ZWZ } from '../../../flights/zhuan/index.ts';
 import { flightSections } from './flights.ts';
 import { kinSection } from './kin.ts';
 import { readBox } from './reading.ts';
@@ -31,6 +32,12 @@ test('a child’s chart keeps to what a child may read', () => {
   const told = (chart: typeof CHART) => JSON.stringify(kinSection(chart, palaceOf(chart, '夫妻'), 'ben'));
   expect(told(CHART)).toContain('性关系');
   expect(told(child)).not.toMatch(/性关系|桃花/);
+});
+
+test('what holds only under a certain transformation is no statement on a family', () => {
+  const view = ZWZ.kinView(CHART, '财帛');
+  expect(view?.treat.who).toBe('管二儿子的婚姻，有意见');
+  expect(JSON.stringify(kinSection(CHART, palaceOf(CHART, '财帛'), 'ben'))).not.toContain('二儿子');
 });
 
 test('a body has no partner or friends, and no home a suspicion', () => {

@@ -1,6 +1,7 @@
 import { type PalaceReading, ZWREADING } from '../../../answers/reading/index.ts';
 import { ZW } from '../../../chart/engine/index.ts';
 import { mainStars, opposite, palaceAt } from '../../../core/palaces.ts';
+import { isElder, isMinor, readerOf } from '../../../core/reader.ts';
 import type { Chart, Palace } from '../../../core/types.ts';
 import { ZWAX } from '../../../pillars/auxstars/index.ts';
 import { scrubFemale } from './scrub.ts';
@@ -36,7 +37,8 @@ function readingOf(chart: Chart, { name, stars, branch }: Palace): PalaceReading
   const [, ...others] = ZW.related(branch);
   const shining = others.flatMap((other) => palaceAt(chart, other).stars.map((star) => star.name));
   const reading = ZWREADING.read(name, stars, mainStars(facing), shining, ZW.ZHI[branch]);
-  return reading && chart.input.gender === 'm' ? scrubFemale(reading) : reading;
+  if (!reading) return null;
+  return ZWREADING.toldTo(chart.input.gender === 'm' ? scrubFemale(reading) : reading, readerOf(chart));
 }
 
 /** `told` is what the card has said of the stars already. */
@@ -44,22 +46,24 @@ export function readBox(chart: Chart, palace: Palace, told = ''): ReadBox | null
   const reading = readingOf(chart, palace);
   if (!reading) return null;
   const { title, branch, gist, body, borrow = '', good, bad, fit, stars, traits, mods } = reading;
+  const reader = readerOf(chart);
+  const isYoung = isMinor(reader);
   const minor = palace.stars.filter(({ type }) => type === 'soft' || type === 'tough');
   return {
     title: title + (branch && `\u3000${branch}`),
     gist,
     body,
-    borrow,
+    borrow: told.includes(`${borrow.split('，')[0]}，`) ? '' : borrow,
     verdicts: present({ 长: good, 短: bad, 宜: fit }),
     stars: stars.map((star) => ({ key: bright(star.name, star.bright), text: star.text })),
     traits: traits.map(({ name, bright: grade, q, o, k, y, j, h, corr }) => ({
       name: bright(name, grade),
-      rows: present({ 性: q, 长: o, 短: k, 象: y, 忌: j, 身: h, 纠: corr }).filter(
-        ({ text }) => !told.includes(text),
-      ),
+      rows: present(
+        isYoung ? { 长: o, 短: k } : { 性: q, 长: o, 短: k, 象: y, 忌: j, 身: h, 纠: corr },
+      ).filter(({ text }) => !told.includes(text)),
     })),
     minor: minor.map(({ name }) => ({ key: name, text: ZWAX.line(name) || starInfo(name)?.desc || '' })),
     mods,
-    money: palace.name === '财帛',
+    money: palace.name === '财帛' && !isYoung && !isElder(reader),
   };
 }

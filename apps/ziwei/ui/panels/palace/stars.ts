@@ -2,6 +2,7 @@ import { ZWREADING } from '../../../answers/reading/index.ts';
 import { ZW } from '../../../chart/engine/index.ts';
 import { isMainStar } from '../../../core/main-stars.ts';
 import { opposite, palaceAt } from '../../../core/palaces.ts';
+import { isMinor, readerOf } from '../../../core/reader.ts';
 import { lookup } from '../../../core/registry.ts';
 import { entryOf } from '../../../core/table.ts';
 import type { Chart, Hua, Palace, StarEntry, StarType } from '../../../core/types.ts';
@@ -21,11 +22,17 @@ const KINDS = { main: '主星', soft: '吉星', tough: '煞星', adj: '杂曜' }
 
 export const starInfo = (name: string) => entryOf(ZW.STAR_INFO, name);
 
+/** The reading below tells this in full. */
+const TURNING = /；走到化忌或走弱时，.*$/;
+/** What the course corrects speaks of grown-ups' disappointments. */
+const CORRECTION = /；.*$/;
+
 function meaning(chart: Chart, { name }: StarEntry): string {
   const person = isMainStar(name)
     ? lookup('ZWJC')?.starPerson(name, chart, { level: 'deep' }) || ZWREADING.NATURE[name].q
     : '';
-  return person || starInfo(name)?.desc || ZWAX.line(name);
+  if (person) return person.replace(isMinor(readerOf(chart)) ? CORRECTION : TURNING, '');
+  return starInfo(name)?.desc || ZWAX.line(name);
 }
 
 export function starRows(chart: Chart, { branch, stars }: Palace): StarRow[] {
