@@ -68,6 +68,17 @@ test('a palace tapped on the face opens its card within sight of the chart', asy
   }
 });
 
+test('a first tap on the life palace opens its card, a second one folds it', async () => {
+  const page = await openTool({ viewport: DESKTOP });
+  const life = face(page).locator('[data-branch][aria-pressed="true"]');
+  const title = page.locator('#detail h3').first();
+  await life.click();
+  await title.waitFor();
+  expect(await title.innerText()).toBe('命宫');
+  await life.click();
+  await title.waitFor({ state: 'hidden' });
+});
+
 test('in teaching mode a formula marks its palaces on the board', async () => {
   const page = await openTool({ viewport: DESKTOP });
   await page.addInitScript(() => {

@@ -8,13 +8,16 @@ let pick: number | undefined;
 
 /** Quick picks are drawn once, for the last palace; null selects the life palace again. */
 export function pickPalace(branch: Branch | null, tellFace = true): void {
+  // It is selected from the start, so the face takes a first tap on it for a second one.
+  const isLifeAgain = branch === null && state.selectedBranch === state.chart?.mingBranch;
+  const opens = branch !== null || (isLifeAgain && state.fold.palace === true);
   state.selectedBranch = branch;
   state.flyPinned = true;
   state.flyPicked = true;
   clearTimeout(pick);
   pick = window.setTimeout(() => {
-    render('palace', tellFace);
-    if (branch !== null) showDetail();
+    render('palace', tellFace || (opens && branch === null));
+    if (opens) showDetail();
     else if (detail()?.classList.contains('picked')) setFold('palace', true);
   }, 90);
 }
