@@ -16,3 +16,12 @@ export function perChart<C extends object, T, K = undefined>(
     return result;
   }) as never;
 }
+
+/** Works when first asked, then gives the same answer. */
+export function once<T>(work: () => T): () => T {
+  let done: { result: T } | null = null;
+  return () => {
+    done ??= { result: work() };
+    return done.result;
+  };
+}

@@ -1,7 +1,7 @@
 /** Tests the whole rule base on a chart for one decade and year. */
 
 import { ageIn, decadeAt } from '../core/layers.ts';
-import { perChart } from '../core/memory.ts';
+import { once, perChart } from '../core/memory.ts';
 import type { Chart } from '../core/types.ts';
 import { type BaseOptions, base } from './base.ts';
 import { type RuleGroup, ruleGroups } from './found.ts';
@@ -76,8 +76,21 @@ export function evaluate(chart: Chart, options: EvaluateOptions = {}): FormulaRe
   const evaluated = year === undefined ? {} : { liunianYear: year };
   Object.assign(B, evaluated);
   const items = itemsOf(B);
-  const cats = categoriesOf(items);
-  const result = { B, anchor: B.anchor, ...evaluated, items, cats, tally: tallyOf(items, cats) };
+  const cats = once(() => categoriesOf(items));
+  const tally = once(() => tallyOf(items, cats()));
+  // Readings of a whole life look at the items alone.
+  const result: FormulaResult = {
+    B,
+    anchor: B.anchor,
+    ...evaluated,
+    items,
+    get cats() {
+      return cats();
+    },
+    get tally() {
+      return tally();
+    },
+  };
   results.set(key, result);
   return result;
 }

@@ -17,12 +17,13 @@ import {
   type Scope,
 } from './match.ts';
 import { RULES } from './rule-base.ts';
-import type { FormulaBase, FormulaHit, FormulaRule } from './types.ts';
+import type { FormulaBase, FormulaHit, FormulaItem, FormulaRule } from './types.ts';
 
 /** Rules of one category with the same clauses, which are told as one item. */
 export interface RuleGroup {
   /** Its place among the items. */
   index: number;
+  /** The clauses joined by &. */
   key: string;
   rules: [FormulaRule, ...FormulaRule[]];
 }
@@ -85,10 +86,12 @@ const ready = (): Prepared => {
 
 export const ruleGroups = (): readonly RuleGroup[] => ready().groups;
 
-export interface Found {
-  /** Names the places that the hits depend on. */
-  place: string;
-  held: ReadonlyMap<RuleGroup, readonly Held[]>;
+/** Where a group holds within one scope. */
+export interface Holding {
+  group: RuleGroup;
+  held: Held[];
+  /** What it tells in a year to which no other scope adds. */
+  item: FormulaItem | null;
 }
 
 export function hitOf(held: Held): FormulaHit {
@@ -107,28 +110,29 @@ export function hitOf(held: Held): FormulaHit {
   return hit;
 }
 
-function search(B: FormulaBase, scope: Scope): Found['held'] {
-  const all = new Map<RuleGroup, Held[]>();
+function search(B: FormulaBase, scope: Scope): Holding[] {
+  const holdings: Holding[] = [];
   for (const tried of ready().tries[scope]) {
     if (!holdsOn(B, tried)) continue;
     const held = { B, tried, hit: null };
-    const others = all.get(tried.group);
-    if (others) others.push(held);
-    else all.set(tried.group, [held]);
+    const last = holdings.at(-1);
+    // The tries of a group follow one another.
+    if (last?.group === tried.group) last.held.push(held);
+    else holdings.push({ group: tried.group, held: [held], item: null });
   }
-  return all;
+  return holdings;
 }
 
-const foundOn = perChart((_chart: Chart, _rules: readonly RuleGroup[]) => new Map<string, Found>());
+const foundOn = perChart((_chart: Chart, _rules: readonly RuleGroup[]) => new Map<string, Holding[]>());
 
 /** What holds in the decade and year of the base, as far as it depends on these layers. */
-export function foundIn(B: FormulaBase, scope: Scope): Found {
+export function foundIn(B: FormulaBase, scope: Scope): readonly Holding[] {
   const { 大, 流 } = B.anchor;
-  const place = `${scope.includes('大') ? `大${大}` : ''}${scope.includes('流') ? `流${流}` : ''}`;
+  const places = `${scope.includes('大') ? 大 : ''} ${scope.includes('流') ? 流 : ''}`;
   const found = foundOn(B.chart, ruleGroups());
-  const known = found.get(place);
+  const known = found.get(places);
   if (known) return known;
-  const fresh = { place, held: search(B, scope) };
-  found.set(place, fresh);
+  const fresh = search(B, scope);
+  found.set(places, fresh);
   return fresh;
 }

@@ -3,101 +3,119 @@
 import { perChart } from '../core/memory.ts';
 import type { Chart } from '../core/types.ts';
 import { base } from './base.ts';
-import { type Found, foundIn, type Held, hitOf, type RuleGroup, ruleGroups } from './found.ts';
-import { SCOPES } from './match.ts';
-import { LV } from './roles.ts';
+import { foundIn, type Held, type Holding, hitOf, type RuleGroup, ruleGroups } from './found.ts';
+import { LV, layersWhere } from './roles.ts';
 import type { FormulaBase, FormulaHit, FormulaItem, FormulaRule, Layer, SwapRead } from './types.ts';
 
 const byLayer = (a: { lv: Layer }, b: { lv: Layer }): number => LV.indexOf(a.lv) - LV.indexOf(b.lv);
 
 /** One hit for each description, the lasting layers first. */
 function distinct(held: readonly Held[]): FormulaHit[] {
-  const hits: FormulaHit[] = [];
-  for (const hit of held.map(hitOf)) if (!hits.some(({ text }) => text === hit.text)) hits.push(hit);
-  return hits.length > 1 ? hits.sort(byLayer) : hits;
+  const hits = held.map(hitOf);
+  const isRepeated = ({ text }: FormulaHit, i: number) => hits.findIndex((hit) => hit.text === text) < i;
+  const all = hits.some(isRepeated) ? hits.filter((hit, i) => !isRepeated(hit, i)) : hits;
+  return all.sort(byLayer);
 }
 
 function secondReading(rule: FormulaRule, held: readonly Held[]): SwapRead | null {
   if (!rule.sw) return null;
-  const texts = distinct(held.filter(({ tried }) => tried.second === rule));
-  const lvs = LV.filter((layer) => texts.some(({ lv }) => lv === layer));
-  return {
-    ...rule.sw,
-    ok: texts.length > 0,
-    texts: texts.map(({ text, lv, f }) => ({ text, lv, f })),
-    lvs,
-  };
+  const hits = distinct(held.filter(({ tried }) => tried.second === rule));
+  const lvs = layersWhere((layer) => hits.some(({ lv }) => lv === layer));
+  return { ...rule.sw, ok: hits.length > 0, texts: hits.map(({ text, lv, f }) => ({ text, lv, f })), lvs };
 }
+
+/** Of several second readings the first that holds is told. */
+function rereadOf({ rules }: RuleGroup, held: readonly Held[]): SwapRead | null {
+  if (!rules.some(({ sw }) => sw)) return null;
+  const reads = rules.flatMap((rule) => secondReading(rule, held) ?? []);
+  return reads.find(({ ok }) => ok) ?? reads[0] ?? null;
+}
+
+const altsOf = perChart(({ rules: [, ...others] }: RuleGroup): FormulaItem['alts'] =>
+  others.map(({ n, x, w }) => ({ n, x, w })),
+);
 
 const isNatal = ({ tried: { pair } }: Held): boolean => pair.fl === '本' && pair.tl === '本';
 
-function itemOf({ key, rules }: RuleGroup, held: readonly Held[]): FormulaItem {
+function itemOf(group: RuleGroup, held: readonly Held[]): FormulaItem {
   const written = held.filter(({ tried }) => tried.second === null);
   const hits = distinct(written);
-  const seconds = rules.flatMap((rule) => secondReading(rule, held) ?? []);
-  const [{ id, cat, sub, src, n, x, w, twin = '' }, ...alts] = rules;
-  const inLayer = (lv: Layer) => [...hits, ...seconds].some(({ lvs }) => lvs.includes(lv));
-  const lvs = LV.filter(inLayer);
+  const sw = rereadOf(group, held);
+  const [{ id, cat, sub, src, n, x, w, twin = '' }] = group.rules;
   return Object.freeze({
     id,
     cat,
     sub,
     src,
-    key,
+    key: group.key,
     n,
     x,
     w,
     t: '',
     main: hits.length > 0,
-    sw: seconds.find(({ ok }) => ok) ?? seconds[0] ?? null,
+    sw,
     twin,
-    hit: lvs.length > 0,
+    hit: held.length > 0,
     hits,
-    lvs,
-    alts: alts.map((rule) => ({ n: rule.n, x: rule.x, w: rule.w })),
+    lvs: layersWhere((lv) => hits.some(({ lvs }) => lvs.includes(lv)) || sw?.lvs.includes(lv) === true),
+    alts: altsOf(group),
     innate: written.some(isNatal),
     luck: !written.every(isNatal),
   });
 }
 
-const itemsOn = perChart((_chart: Chart, _rules: readonly RuleGroup[]) => new Map<string, FormulaItem>());
-
-/** The same item as in any other year in which the same hits hold. */
-function itemAmong(chart: Chart, group: RuleGroup, found: readonly Found[]): FormulaItem {
-  const holding = found.filter(({ held }) => held.has(group));
-  const key = `${group.index}${holding.map(({ place }) => place).join('')}`;
-  const items = itemsOn(chart, ruleGroups());
-  const known = items.get(key);
-  if (known) return known;
-  const held = holding.flatMap((each) => each.held.get(group) ?? []);
-  const item = itemOf(
-    group,
-    held.sort((a, b) => a.tried.order - b.tried.order),
-  );
-  items.set(key, item);
-  return item;
+/** By the groups' places among the items. */
+interface Natal {
+  held: readonly (readonly Held[])[];
+  items: readonly FormulaItem[];
 }
 
-const natalItems = perChart((chart: Chart, rules: readonly RuleGroup[]): readonly FormulaItem[] => {
-  const natal = [foundIn(base(chart), '')];
-  return rules.map((group) => itemAmong(chart, group, natal));
+const natalOf = perChart((chart: Chart, groups: readonly RuleGroup[]): Natal => {
+  const held = groups.map((): readonly Held[] => []);
+  for (const holding of foundIn(base(chart), '')) held[holding.group.index] = holding.held;
+  return { held, items: groups.map((group, i) => itemOf(group, held[i] ?? [])) };
 });
 
-/** The items of these groups that hold. */
-export function heldItems(B: FormulaBase, groups: readonly RuleGroup[]): FormulaItem[] {
-  const found = SCOPES.map((scope) => foundIn(B, scope));
-  return groups
-    .filter((group) => found.some(({ held }) => held.has(group)))
-    .map((group) => itemAmong(B.chart, group, found));
+/** What the decade and the year add to the natal chart, by group. */
+function passingOf(B: FormulaBase): ReadonlyMap<RuleGroup, readonly Holding[]> {
+  const passing = new Map<RuleGroup, Holding[]>();
+  for (const scope of ['大', '流', '大流'] as const) {
+    for (const holding of foundIn(B, scope)) {
+      const others = passing.get(holding.group);
+      if (others) others.push(holding);
+      else passing.set(holding.group, [holding]);
+    }
+  }
+  return passing;
+}
+
+function itemAmong({ held }: Natal, group: RuleGroup, holdings: readonly Holding[]): FormulaItem {
+  const [only, ...others] = holdings;
+  if (only?.item && others.length === 0) return only.item;
+  const all = [...(held[group.index] ?? []), ...holdings.flatMap((holding) => holding.held)];
+  const item = itemOf(
+    group,
+    all.sort((a, b) => a.tried.order - b.tried.order),
+  );
+  if (only && others.length === 0) only.item = item;
+  return item;
 }
 
 /** Every item, whether it holds or not; few of them change with the decade and the year. */
 export function itemsOf(B: FormulaBase): readonly FormulaItem[] {
-  const found = SCOPES.map((scope) => foundIn(B, scope));
-  const items = [...natalItems(B.chart, ruleGroups())];
-  for (const { place, held } of found) {
-    if (place === '') continue;
-    for (const group of held.keys()) items[group.index] = itemAmong(B.chart, group, found);
-  }
+  const natal = natalOf(B.chart, ruleGroups());
+  const items = [...natal.items];
+  for (const [group, holdings] of passingOf(B)) items[group.index] = itemAmong(natal, group, holdings);
   return items;
+}
+
+/** The items of these groups that hold. */
+export function heldItems(B: FormulaBase, groups: readonly RuleGroup[]): FormulaItem[] {
+  const natal = natalOf(B.chart, ruleGroups());
+  const passing = passingOf(B);
+  return groups.flatMap((group) => {
+    const holdings = passing.get(group);
+    const item = holdings ? itemAmong(natal, group, holdings) : natal.items[group.index];
+    return item?.hit ? [item] : [];
+  });
 }

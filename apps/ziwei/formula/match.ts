@@ -4,7 +4,7 @@ import type { Branch } from '../core/types.ts';
 import { parseClause } from './clause.ts';
 import { type Condition, conditionOf } from './conditions.ts';
 import { layersOf, layersSeen, pairsOf } from './reach.ts';
-import { LV } from './roles.ts';
+import { layersWhere } from './roles.ts';
 import type {
   ClauseMatch,
   FocusBranches,
@@ -17,7 +17,6 @@ import type {
 
 /** Which layers of time an attempt looks at: it ends the same in every decade and year that share their places. */
 export type Scope = '' | '大' | '流' | '大流';
-export const SCOPES: readonly Scope[] = ['', '大', '流', '大流'];
 
 /** A condition, and the layers in which its clause is tested. */
 interface Test {
@@ -75,22 +74,22 @@ export const describe = (_B: FormulaBase, { parts }: RuleMatch): string =>
   parts.reduce((all, { text }) => (all ? `${all}；且${text}` : text), '');
 
 /** The layers in which a match happens, from the lasting to the passing. */
-export const hitLvs = ({ parts }: RuleMatch): Layer[] =>
-  LV.filter((lv) => parts.some(({ lvF, lvT }) => (lvF ?? lvT ?? '本') === lv));
+export const hitLvs = ({ parts }: RuleMatch): readonly Layer[] =>
+  layersWhere((lv) => parts.some(({ lvF, lvT }) => (lvF ?? lvT ?? '本') === lv));
 
 export const hitLv = (match: RuleMatch): Layer => hitLvs(match).at(-1) ?? '本';
 
 /** The branches that a match stands on: where it starts and where it arrives. */
-export function hitFocus({ parts }: RuleMatch): FocusBranches {
-  const s: Branch[] = [];
-  const d: Branch[] = [];
-  const add = (list: Branch[], branch: Branch | undefined) => {
-    if (branch !== undefined && !list.includes(branch)) list.push(branch);
-  };
-  for (const { tgt, from, branch, shoot, to, branches } of parts) {
-    add(s, tgt === undefined ? (branch ?? from) : from);
-    add(d, tgt ?? branch ?? (shoot ? to : undefined));
-    for (const seen of branches ?? []) add(d, seen);
-  }
-  return { s, d };
-}
+export const hitFocus = ({ parts }: RuleMatch): FocusBranches => ({
+  s: once(parts.map(({ tgt, branch, from }) => (tgt === undefined ? (branch ?? from) : from))),
+  d: once(
+    parts.flatMap(({ tgt, branch, shoot, to, branches = [] }) => [
+      tgt ?? branch ?? (shoot ? to : undefined),
+      ...branches,
+    ]),
+  ),
+});
+
+const once = (branches: readonly (Branch | undefined)[]): Branch[] => [
+  ...new Set(branches.filter((branch) => branch !== undefined)),
+];

@@ -29,6 +29,21 @@ export const TYPES: readonly Hua[] = ['禄', '权', '科', '忌'];
 
 /** From the lasting to the passing. */
 export const LV: readonly Layer[] = ['本', '大', '流'];
+
+const SELECTIONS: readonly (readonly Layer[])[] = [
+  [],
+  ['本'],
+  ['大'],
+  ['本', '大'],
+  ['流'],
+  ['本', '流'],
+  ['大', '流'],
+  LV,
+];
+
+/** The layers of which something is true. The thousands of hits of a life share these few lists. */
+export const layersWhere = (is: (lv: Layer) => boolean): readonly Layer[] =>
+  SELECTIONS[(is('本') ? 1 : 0) + (is('大') ? 2 : 0) + (is('流') ? 4 : 0)] ?? LV;
 export const LV_NAME = { 本: '本命', 大: '大限', 流: '流年' } satisfies Record<Layer, string>;
 
 function stepOf(part: string): RoleIndex {

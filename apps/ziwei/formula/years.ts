@@ -18,8 +18,8 @@ import type {
   YearRank,
 } from './types.ts';
 
-const writesDecadeToYear = ({ key }: Pick<FormulaItem, 'key'>): boolean =>
-  key.split('&').some((text) => {
+const writesDecadeToYear = (clauses: readonly string[]): boolean =>
+  clauses.some((text) => {
     const c = parsedOrNull(text);
     return c?.k === 'fly' && c.flGiven && c.tlGiven && c.fl === '大' && c.tl === '流';
   });
@@ -32,7 +32,7 @@ export function daFlow(
   const rows = new Map<string, DecadeToYearHit>();
   for (const item of result?.items ?? []) {
     const { n, x, w, cat, sub } = item;
-    if (!item.hit || (wanted && cat !== wanted) || !writesDecadeToYear(item)) continue;
+    if (!item.hit || (wanted && cat !== wanted) || !writesDecadeToYear(item.key.split('&'))) continue;
     for (const { pair, text, f: focus } of item.hits) {
       const key = `${n}|${text}`;
       if (pair.fl !== '大' || pair.tl !== '流' || rows.has(key)) continue;
@@ -82,7 +82,7 @@ function askedOf(theme: Theme): Asked {
   const groups = ruleGroups();
   return {
     theme: groups.filter(({ rules: [rule] }) => theme.f(rule)),
-    pressing: groups.filter(writesDecadeToYear),
+    pressing: groups.filter(({ rules: [rule] }) => writesDecadeToYear(rule.r)),
   };
 }
 

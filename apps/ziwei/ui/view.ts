@@ -1,4 +1,4 @@
-import { perChart } from '../core/memory.ts';
+import { once, perChart } from '../core/memory.ts';
 import { lookup, type Optional } from '../core/registry.ts';
 import type { Chart } from '../core/types.ts';
 import type { FlyChart } from '../flights/feixing/index.ts';
@@ -19,14 +19,6 @@ export interface View {
   /** What the chosen layers do to each other; null when that can't be told. */
   readonly law: LawRecord | null;
   readonly layerRows: readonly LayerRow[];
-}
-
-function once<T>(work: () => T): () => T {
-  let done: { result: T } | null = null;
-  return () => {
-    done ??= { result: work() };
-    return done.result;
-  };
 }
 
 /** The engines load after the chart, together with the panels that ask for them. */
