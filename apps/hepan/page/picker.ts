@@ -36,7 +36,7 @@ const HOURS: readonly Option<string>[] = [
 const hasLeapMonth = ({ calendar, pick }: Birth): boolean =>
   calendar === 'lunar' && ZW.lunarToSolar(Number(pick.Y), Number(pick.M), 1, true) !== null;
 
-export function daysOfMonth({ calendar, pick }: Birth): number {
+function daysOfMonth({ calendar, pick }: Birth): number {
   const [y, m] = [Number(pick.Y), Number(pick.M)];
   if (calendar === 'solar') return daysInMonth(y, m);
   return ZW.lunarToSolar(y, m, 30, pick.Leap === '1') ? 30 : 29;

@@ -53,7 +53,7 @@ export function wxRelationText(a: ElementIndex, b: ElementIndex, self: string, o
 }
 
 /** By the palace of one chart in which the other person's life palace stands. */
-export const POSITIONS = {
+const POSITIONS = {
   命宫: '对方落在自己这个位置上，两个人看事情的角度容易叠在一起',
   兄弟: '对方落在平辈的位置上，相处更像自己人',
   夫妻: '对方正好落在感情这一块上，这条线正对着',

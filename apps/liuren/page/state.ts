@@ -6,7 +6,7 @@ import type { Branch, GodName, LrChart, Mode, Palace, Zhi } from '../types.ts';
 
 export const NOTE_ASK =
   '先选所占之事，或直接写一句具体所问（输入会自动判断分类与问法）；盘要按「起课排盘」才起。';
-export const NOTE_RANDOM = '随机数取自占事人随口报数之意，生成后可再按「起课排盘」复核。';
+const NOTE_RANDOM = '随机数取自占事人随口报数之意，生成后可再按「起课排盘」复核。';
 
 /** What stands in the fields, as typed. */
 export interface Fields {

@@ -16,7 +16,7 @@ const MODE_WORD = { ritime: '日时', shike: '时刻', number: '数字', zeji: '
   string
 >;
 
-export function summaryChips(chart: LrChart): Chip[] {
+function summaryChips(chart: LrChart): Chip[] {
   const { mode, zhi, ke, day, month, num, question } = chart.cfg;
   const hour = `${ZHI[zhi]}时`;
   const chips: Chip[] = [{ label: '起课', value: MODE_WORD[mode] }];

@@ -7,7 +7,7 @@ import type { Category, Six } from '../types.ts';
 const under = (lead: string, judgements: Six<string>): Six<string> =>
   eachPalace((i) => `${lead}${GONGS[i].n}：${judgements[i]}`);
 
-export const CATS = {
+const CATS = {
   求财投资: {
     y: ['妻财'],
     rule: '以妻财为用神，看财落何宫、临何神。财临吉宫，货款易谈；临凶宫，先防破费。自身子孙、妻财主事有生财之力，自身兄弟主事则同行争利、朋友借支，进账易分薄，宜先守本再谈扩张。',

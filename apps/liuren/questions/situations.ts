@@ -29,7 +29,7 @@ interface SelfKin {
 /** Categories in which the asker's kin decides nothing. */
 const neutral = (note: string): SelfKin => ({ good: [], bad: [], mid: [], note });
 
-export const QIN_FIX = {
+const QIN_FIX = {
   求财投资: {
     good: ['妻财', '子孙'],
     bad: ['兄弟'],

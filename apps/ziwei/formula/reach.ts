@@ -65,7 +65,7 @@ export function layersSeen(clause: FormulaClause, pair: LayerPair): readonly Lay
   }
 }
 
-export const writesLayer = (clause: FormulaClause): boolean =>
+const writesLayer = (clause: FormulaClause): boolean =>
   (writtenSource(clause) ?? writtenTarget(clause)) !== undefined;
 
 /** The layers in which a clause is tested under a pair: its own where it writes them. Null when out of reach. */

@@ -2,7 +2,7 @@
 
 const WIDTH = 680;
 /** The board alone; opened by itself, the page has the fortune table below it. */
-export const baseH = (embedded: boolean): number => (embedded ? 566 : 714);
+const baseH = (embedded: boolean): number => (embedded ? 566 : 714);
 
 export interface Fit {
   scale: number;

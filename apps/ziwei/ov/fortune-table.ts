@@ -139,7 +139,7 @@ export function fortuneTable(person: Person, pk: Pager): TableRow[] {
   return [decadeRow, yearRow, monthRow, dayRow, hourRow].map((row) => row(table));
 }
 
-export const STRIP_WIDTH = 606;
+const STRIP_WIDTH = 606;
 
 /** Where "▸" moves a strip: on by a step, and from its end back to its start. */
 export function nextShift(shift: number, row: TableRow): number {

@@ -42,7 +42,7 @@ export const birthYear = (chart: Chart): number => chart.input.lunarYear;
 export const gzOfYear = (year: number): string => ganzhiText(year - 4);
 
 /** Forward for a man of a yang year and a woman of a yin year. */
-export const dxDir = ({ chart, gender }: Person): 1 | -1 =>
+const dxDir = ({ chart, gender }: Person): 1 | -1 =>
   (chart.yinYang === '阳') === (gender === '男') ? 1 : -1;
 
 export const decadeBranch = (person: Person, decade: number): Branch =>

@@ -43,7 +43,7 @@ export function addExtras(chart: Chart): Chart {
 const tableName = (name: string): string => (name === '空亡' ? '副截' : name === '截路' ? '截空' : name);
 
 /** By the tables' name. */
-export function starCls(name: string, type: StarType): StarColour {
+function starCls(name: string, type: StarType): StarColour {
   if (SUBST.has(name)) return 'grey';
   if (type === 'main') return 'main';
   if (PURPLE.has(name)) return 'purple';

@@ -49,7 +49,7 @@ const isWithin = (value: unknown, limit: number): value is number =>
 export const isLongitude = (value: unknown): value is number => isWithin(value, 180);
 export const isLatitude = (value: unknown): value is number => isWithin(value, 90);
 /** Local mean time once put some clocks further from UTC than any zone is today. */
-export const isOffset = (value: unknown): value is number => isWithin(value, 16);
+const isOffset = (value: unknown): value is number => isWithin(value, 16);
 
 /** A date that stands in the calendar and that a chart can be cast for, or null. */
 export function checkedDate(value: unknown): SolarDate | null {

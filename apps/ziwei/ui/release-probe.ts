@@ -32,8 +32,7 @@ export interface ProbeWorld {
   reload(): void;
 }
 
-export const cacheNameIn = (script: string): string | null =>
-  /CACHE\s*=\s*'([^']+)'/.exec(script)?.[1] ?? null;
+const cacheNameIn = (script: string): string | null => /CACHE\s*=\s*'([^']+)'/.exec(script)?.[1] ?? null;
 
 export async function probe(world: ProbeWorld): Promise<void> {
   const name = cacheNameIn(await world.fetchScript());

@@ -18,7 +18,7 @@ function palaceLine(chart: LrChart, i: Palace): string {
   return [layers, ...marks].join('　');
 }
 
-export function chartText(chart: LrChart): string {
+function chartText(chart: LrChart): string {
   const { cfg, ri, shen, cat, yongIdx, selfQin, gods } = chart;
   const asked = cfg.question && `（${cfg.question}）`;
   return [

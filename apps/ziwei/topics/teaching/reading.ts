@@ -56,7 +56,7 @@ function linesOf(topic: TopicKey, layer: JcLayer, hits: readonly JcHit[]): JcRea
 }
 
 /** Which main stars the topic's palaces hold: an image, no judgement. */
-export function jcProof(chart: Chart, topicKey: string): string {
+function jcProof(chart: Chart, topicKey: string): string {
   const pals = entryOf(JC_CFG, topicKey)?.pals ?? [];
   return pals.map((name) => seatOf(palaceOf(chart, name))).join('；');
 }

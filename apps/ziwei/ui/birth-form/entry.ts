@@ -17,7 +17,7 @@ export const withinMonth = ({ y, m, d }: SolarDate): SolarDate => ({
 });
 
 /** Throws a message for people when the lunar calendar doesn't reach the date. */
-export function setSolarDate(state: UiState, date: SolarDate): void {
+function setSolarDate(state: UiState, date: SolarDate): void {
   const { year, month, day, leap } = ZW.solarToLunar(date.y, date.m, date.d);
   state.solar = date;
   state.lunar = { year, month, day, leap };

@@ -56,7 +56,7 @@ export function recordHist(): boolean {
 }
 
 /** Loads a saved chart into the form and casts it. */
-export function applyRecord(record: SavedRecord): void {
+function applyRecord(record: SavedRecord): void {
   const birth = birthOf(record);
   if (!birth) {
     toast('这条命例的出生资料有误，没有载入');

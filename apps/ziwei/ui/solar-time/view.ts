@@ -106,7 +106,7 @@ export function offsetLabel(zone: string, tz: number, year: number): string {
 }
 
 /** The city that the input names. Two cities can share a name; the coordinates tell which one was picked. */
-export function cityOf({ city, lng, lat }: TrueSolarInput): CityRecord | null {
+function cityOf({ city, lng, lat }: TrueSolarInput): CityRecord | null {
   if (!city) return null;
   const there = ZW.CITIES.find((record) => record.n === city && isAt(record, { lng, lat }));
   return there ?? ZW.findCity(city);

@@ -12,7 +12,7 @@ import { parentBazi, spouseBazi } from './pillars.ts';
 const SHORTEST_COMBINATION = 10;
 
 /** Two stars together say more than each of them alone. */
-export function starTraitsAt(chart: Chart, name: PalaceName): string[] {
+function starTraitsAt(chart: Chart, name: PalaceName): string[] {
   const together = comboLine(chart, name);
   if (together.length >= SHORTEST_COMBINATION) return [together];
   return mainsAt(chart, name)

@@ -88,7 +88,7 @@ function fromPalace(verdict: TopicVerdict, state: PalaceState, context: Sentence
   return sentence;
 }
 
-export function loveSay(tag: string, tone: 'good' | 'bad' | 'mid'): string {
+function loveSay(tag: string, tone: 'good' | 'bad' | 'mid'): string {
   return (entryOf(LOVE_SAY, tag) ?? LOVE_SAY.相处)[tone];
 }
 

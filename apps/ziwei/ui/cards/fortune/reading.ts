@@ -31,7 +31,7 @@ export interface Instead {
 }
 
 /** Choosing a decade sets a year, too, but only to have one: it is read once somebody asks for it. */
-export const readsYear = ({ lnYear, lnExplicit, lyMonth, lrDay, lsHour, lnSrc }: Chosen): boolean =>
+const readsYear = ({ lnYear, lnExplicit, lyMonth, lrDay, lsHour, lnSrc }: Chosen): boolean =>
   lnYear !== null &&
   (lnExplicit ||
     [lyMonth, lrDay, lsHour].some((finer) => finer !== null) ||

@@ -85,7 +85,7 @@ function filters({ layers, cats, visible, rules }: Tally, choose: Choose) {
     }`;
 }
 
-export function renderFormula(view: View) {
+function renderFormula(view: View) {
   const { chart, fxr } = view;
   const redraw = () => {
     const body = document.getElementById('fxBody');

@@ -40,7 +40,7 @@ export function locateFx(focus: FocusBranches, text: string): void {
   hiding = window.setTimeout(hideFxLoc, SHOWN_MS);
 }
 
-export function hideFxLoc(): void {
+function hideFxLoc(): void {
   clearTimeout(hiding);
   state.fxHi = null;
   repaint();

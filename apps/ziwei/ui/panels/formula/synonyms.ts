@@ -1,5 +1,5 @@
 /** Whoever searches for one of these also finds the others. */
-export const QSYN: readonly (readonly string[])[] = [
+const QSYN: readonly (readonly string[])[] = [
   ['破财', '损财', '赔钱', '亏钱', '耗财', '失财', '被劫'],
   ['财运', '赚钱', '进帐', '收入', '获利', '得利', '加薪', '财源'],
   ['换工作', '调职', '人事异动', '离职', '换头路'],

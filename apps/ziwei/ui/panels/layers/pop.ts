@@ -29,7 +29,7 @@ const item = ({ key, name, note, on }: LayerItem) => html`
     ${name}<small>${note}</small>
   </button>`;
 
-export function openLvPop(): void {
+function openLvPop(): void {
   const [box, opener] = [pop(), button()];
   if (!box || !opener || !state.ctx) return;
   draw(layerItems(state.ctx, activeLayer(state)).map(item), box);
@@ -45,7 +45,7 @@ export function openLvPop(): void {
   box.querySelector<HTMLElement>('[aria-checked="true"]')?.focus({ preventScroll: true });
 }
 
-export function closeLvPop(): void {
+function closeLvPop(): void {
   const box = pop();
   if (!box || box.hidden) return;
   box.hidden = true;

@@ -52,7 +52,7 @@ export function lvHead({ dx, ln, ly, lr, ls }: XianContext, lv: LayerKey, chart:
   return `流年 ${ln.year} ${ln.ganzhi}`;
 }
 
-export const lnLabel = ({ from, type, star }: SihuaLine, { lv }: Pick<LineSource, 'lv'>): string => {
+const lnLabel = ({ from, type, star }: SihuaLine, { lv }: Pick<LineSource, 'lv'>): string => {
   const tag = from === 'gong' ? (lv === 'dx' ? '限' : '命') : LV_TAG[from];
   return `${tag}${type} ${star}`;
 };

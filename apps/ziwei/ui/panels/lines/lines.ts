@@ -34,7 +34,7 @@ function palaceStem(chart: Chart, lv: LayerKey, src: Branch): LineSource {
   return { lv, src, ganzhi, sihua: sihuaFor(chart, gan) };
 }
 
-export const benNode = ({ mingBranch, yearGanzhi, sihua }: Chart): LineSource => ({
+const benNode = ({ mingBranch, yearGanzhi, sihua }: Chart): LineSource => ({
   lv: 'ben',
   src: mingBranch,
   ganzhi: yearGanzhi,
@@ -71,7 +71,7 @@ const layerLines = (chart: Chart, { lv, src, sihua }: LineSource): Unplaced[] =>
 const order = (type: Hua): number => SIHUA_LABEL.indexOf(type);
 
 /** Lines into one palace end side by side, 禄 first; those that fall back into their own palace form one group. */
-export const markDup = (lines: readonly Unplaced[]): SihuaLine[] =>
+const markDup = (lines: readonly Unplaced[]): SihuaLine[] =>
   lines.map((line) => {
     const group = lines.filter(({ self, to }) => self === line.self && (self || to === line.to));
     const placed = line.self ? group : group.toSorted((a, b) => order(a.type) - order(b.type));

@@ -88,7 +88,7 @@ function yearLine(row: YearRow, choose: (year: number) => void) {
     </div>`;
 }
 
-export function renderXianPanel({ chart, ctx }: Pick<View, 'chart' | 'ctx'>, now = new Date()) {
+function renderXianPanel({ chart, ctx }: Pick<View, 'chart' | 'ctx'>, now = new Date()) {
   return html`
     ${state.flyPicked ? nothing : html`<p class="xtip">点命盘上任一宫，看它说什么</p>`}
     ${birthRow()}

@@ -17,14 +17,14 @@ const SPAN: Readonly<Record<LayerKey, string>> = {
 const GRAVITY: Readonly<Record<Hua, number>> = { 忌: 0, 权: 1, 禄: 2, 科: 3 };
 
 /** The two heaviest kinds. */
-export const pickHua = (flights: readonly KinViewFlight[]): KinViewFlight[] => {
+const pickHua = (flights: readonly KinViewFlight[]): KinViewFlight[] => {
   const [first, ...others] = flights.toSorted((a, b) => GRAVITY[a.type] - GRAVITY[b.type]);
   const second = others.find(({ type }) => type !== first?.type);
   return [first, second].filter((flight) => flight !== undefined);
 };
 
 /** The meaning without its example. */
-export const cleanSense = (text: string): string =>
+const cleanSense = (text: string): string =>
   (text.split('；飞化例：')[0] ?? '').replace(/^飞化例：/, '').trim();
 
 function ownOf({ layer, layerWord, subj, baseHome, own }: KinView): string {

@@ -104,7 +104,7 @@ export function standOut(
 }
 
 /** By the calendar, whichever year is on the page. */
-export const askYearText = (year: number): string =>
+const askYearText = (year: number): string =>
   year < new Date().getFullYear() ? `${year}（已过）` : `${year}`;
 
 /** 2027、2029 */

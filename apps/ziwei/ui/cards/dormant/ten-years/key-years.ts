@@ -16,7 +16,7 @@ export interface YearGroup {
   hint: string;
 }
 
-export const DX_YEAR_GROUP: readonly YearGroup[] = [
+const DX_YEAR_GROUP: readonly YearGroup[] = [
   {
     k: '要顶住的年份',
     s: '要顶住',
