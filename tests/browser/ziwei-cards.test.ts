@@ -20,7 +20,7 @@ test('a life can be read from its outline to a single month', async () => {
   await page.fill('#wlFrom', '20');
   await page.fill('#wlTo', '30');
   await page.click('#wlRun');
-  await expect.poll(() => page.innerText('#wholelifeSum')).toMatch(/^11 年/);
+  await expect.poll(() => page.innerText('#wholelifeSum')).toMatch(/^20 到 30 岁/);
   expect(await life.locator('.wl-dec').count()).toBe(2);
 
   const events = page.locator('#bigEventBody details');

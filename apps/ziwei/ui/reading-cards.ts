@@ -22,7 +22,7 @@ export interface ReadingCard {
   /** Work that a tap on the card will need, in such pieces, done once it is drawn and the page is idle. */
   ahead?(view: View): Iterator<unknown>;
   /** A few words that stay in sight while the card is folded. */
-  sum?(view: View): string;
+  sum?(view: View): unknown;
   note?: string;
   /** Its sentences are shown without hedges. */
   isFirm?: boolean;

@@ -219,10 +219,10 @@ describe('a year', () => {
 });
 
 test.each([
-  ['the first time', 0, '忌', /^你会有投资失败/],
-  ['from another side', 1, '忌', /^工作上的钱路被堵/],
-  ['then in turn', 2, '忌', /^钱进来又走掉/],
-  ['and from the start again', 5, '忌', /^钱进来又走掉/],
+  ['the first time', 0, '忌', /^你会有一笔大开销/],
+  ['from another side', 1, '忌', /^投出去或借出去的钱/],
+  ['then in turn', 2, '忌', /^替人垫的钱/],
+  ['and from the start again', 6, '忌', /^替人垫的钱/],
   ['a gain is never told as a loss', 2, '禄', /^一个点子或一门手艺/],
 ] as const)('a big event, %s', (_, idx, type, said) => {
   expect(ZWZD.bigEventSay('财运', line({ type }), idx)).toMatch(said);

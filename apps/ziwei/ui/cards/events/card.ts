@@ -3,26 +3,48 @@ import { keyed } from 'lit-html/directives/keyed.js';
 import { ageIn } from '../../../core/layers.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
+import { foldWord } from '../shared/lazy-fold.ts';
 import { lifeSteps } from '../shared/life.ts';
-import { type EventGroup, type EventRow, eventGroups, nextGroup } from './reading.ts';
+import type { EventKind } from './kinds.ts';
+import { type EventGroup, type EventRow, eventGroups, nearestRow, nextGroup } from './reading.ts';
 import { LIFE } from './select.ts';
 import './events.css';
 
-const row = ({ year, age, month, say, isGood }: EventRow) => html`
+/** Advice is for what may still come. */
+const row = ({ year, age, month, say, help, isGood }: EventRow, now: number) => html`
   <li class="be-row">
     <p class="be-y"><b>${year}年</b> · ${age}岁${isGood ? html`<small class="be-good">比较顺</small>` : nothing}</p>
-    <p class="be-t">${say}${month ? html`<small class="be-mon">${month}应期</small>` : nothing}</p>
+    <p class="be-t">
+      ${say}。${help && year >= now ? `${help}。` : nothing}
+      ${month ? html`<small class="be-mon">多在 ${month}<span class="teach-only"> · 应期</span></small>` : nothing}
+    </p>
   </li>`;
 
-const group = ({ kind, rows }: EventGroup, isOpen: boolean) => html`
+/** What a kind is about, where its name doesn't say so. */
+const ABOUT: Partial<Record<EventKind, string>> = {
+  双亲: '父母之间',
+  田宅: '住处',
+  合伙: '一起做事',
+  出外: '出门',
+  考运: '考试',
+  福德: '心情',
+};
+
+/** A closed one shows its nearest event. */
+function group(found: EventGroup, now: number, isOpen: boolean) {
+  const { kind, rows } = found;
+  const nearest = nearestRow(found, now);
+  return html`
   <details class="be-group" ?open=${isOpen}>
     <summary class="be-gh">
       <b class="be-gk">${kind}</b>
-      <span class="be-years">${rows.map(({ year, isGood }) => html`<span class=${isGood ? 'be-good' : ''}>${year}</span> `)}</span>
-      <small class="be-gn">${rows.length} 件</small>
+      <small class="be-about">${ABOUT[kind]}</small>
+      <small class="be-gn">${rows.length} 件</small>${foldWord()}
+      ${nearest ? html`<span class="be-nearest"><b class=${nearest.isGood ? 'be-good' : ''}>${nearest.year}</b> ${nearest.say}</span>` : nothing}
     </summary>
-    <ol>${rows.map(row)}</ol>
+    <ol>${rows.map((one) => row(one, now))}</ol>
   </details>`;
+}
 
 function groups(chart: Chart) {
   const found = eventGroups(chart);
@@ -32,9 +54,9 @@ function groups(chart: Chart) {
   const isMinor = ageIn(chart, year) < 18;
   return html`
     <p class="tip">
-      紫微和八字都指到的年份：标着「比较顺」的放手去做，其余的多留一份心。${isMinor ? '都是长大以后的事，现在不用操心。' : nothing}
+      ${isMinor ? '都是长大以后的事，现在不用操心。' : '过去的年份，对一对记忆；往后标着「比较顺」的放手去做，其余的早点安排。'}
     </p>
-    ${found.map((one) => group(one, one === next && !isMinor))}`;
+    ${found.map((one) => group(one, year, one === next && !isMinor))}`;
 }
 
 export const bigEventCard: ReadingCard = {
@@ -48,6 +70,7 @@ export const bigEventCard: ReadingCard = {
   sum({ chart }) {
     const found = eventGroups(chart);
     const count = found.reduce((sum, { rows }) => sum + rows.length, 0);
-    return count > 0 ? `${count} 件 · ${found.length} 类主题 · 两边同指（18 岁后）` : '';
+    if (count === 0) return '';
+    return html`18 岁以后，哪年有什么事<span class="teach-only"> · ${count} 件 · ${found.length} 类主题 · 两边同指（18 岁后）</span>`;
   },
 };

@@ -64,7 +64,7 @@ describe('a life', () => {
 test('the kind whose event comes next', () => {
   const group = (kind: '财运' | '健康' | '出外', ...years: number[]) => ({
     kind,
-    rows: years.map((year) => ({ year, age: 0, month: '', say: '', isGood: false })),
+    rows: years.map((year) => ({ year, age: 0, month: '', say: '', help: '', isGood: false })),
   });
   const groups = [group('财运', 2001, 2040), group('健康', 2010), group('出外', 2029)];
   expect(nextGroup(groups, 2026)?.kind).toBe('出外');

@@ -13,6 +13,8 @@ export interface EventRow {
   /** The days in which it shows most; may be empty. */
   readonly month: string;
   readonly say: string;
+  /** What helps with it; may be empty. */
+  readonly help: string;
   readonly isGood: boolean;
 }
 
@@ -24,14 +26,15 @@ export interface EventGroup {
 /** Every row says what happens to "you", so none needs to say it. */
 const withoutAddress = (sentence: string): string => sentence.replace(/^你会/, '');
 
-function rowsOf(events: readonly BigEvent[]): EventRow[] {
+function rowsOf(events: readonly BigEvent[], birthday: number): EventRow[] {
   const told = { good: [] as string[], bad: [] as string[] };
   return events.map((event) => {
     const used = event.isGood ? told.good : told.bad;
-    const sentence = sentenceOf(event, used);
+    const sentence = sentenceOf(event, used, birthday);
     if (!used.includes(sentence)) used.push(sentence);
     const { year, age, month, isGood } = event;
-    return { year, age, month: monthText(month), say: withoutAddress(sentence), isGood };
+    const [say = '', help = ''] = withoutAddress(sentence).split('；');
+    return { year, age, month: monthText(month), say, help, isGood };
   });
 }
 
@@ -40,12 +43,18 @@ export const eventGroups = perChart((chart: Chart): readonly EventGroup[] => {
   for (const event of bigEvents(chart)) {
     byKind.set(event.kind, [...(byKind.get(event.kind) ?? []), event]);
   }
-  return [...byKind].map(([kind, events]) => ({ kind, rows: rowsOf(events) }));
+  return [...byKind].map(([kind, events]) => ({ kind, rows: rowsOf(events, chart.input.lunarDay) }));
 });
+
+/** The next event of a kind; when all have passed, the last. */
+export const nearestRow = ({ rows }: EventGroup, year: number): EventRow | undefined =>
+  rows.find((row) => row.year >= year) ?? rows.at(-1);
 
 /** The kind whose next event is closest; when all have passed, the first. */
 export function nextGroup(groups: readonly EventGroup[], year: number): EventGroup | undefined {
-  const nextOf = ({ rows }: EventGroup): number =>
-    rows.find((row) => row.year >= year)?.year ?? Number.POSITIVE_INFINITY;
+  const nextOf = (group: EventGroup): number => {
+    const nearest = nearestRow(group, year)?.year ?? 0;
+    return nearest >= year ? nearest : Number.POSITIVE_INFINITY;
+  };
   return groups.toSorted((a, b) => nextOf(a) - nextOf(b))[0];
 }

@@ -10,8 +10,7 @@ import { lifeOf, lifeSteps } from '../shared/life.ts';
 import {
   ageAtHand,
   agesFrom,
-  decadeTitle,
-  gistOf,
+  gistsOf,
   isWithin,
   lifeSum,
   type ThemeReading,
@@ -38,10 +37,15 @@ const theme = ({ name, rows, decade, basis }: ThemeReading) => html`
 
 const bridges = (rows: ReturnType<typeof yearReading>['bridges']) => html`
   <details class="wl-da">
-    <summary>大限→流年 · 十年应期（大限定调，应于流年才准）${foldWord()}</summary>
+    <summary>
+      <span>这十年带来的影响<span class="teach-only">：大限→流年 · 十年应期（大限定调，应于流年才准）</span></span>${foldWord()}
+    </summary>
     ${rows.map(
       ({ bridge, say, months }) => html`
-        <p>${bridge ? html`<small>【${bridge}】</small>` : nothing}${say} ${months ? html`<small>应期：${months}</small>` : nothing}</p>`,
+        <p>
+          ${bridge ? html`<small class="teach-only">【${bridge}】</small>` : nothing}${say}。
+          ${months ? html`<small>多在 ${months}</small>` : nothing}
+        </p>`,
     )}
   </details>`;
 
@@ -53,21 +57,29 @@ function yearBody(year: WholeLifeYear) {
 }
 
 /** The year at hand stays closed, too: the first card tells it in the same words. */
-const yearFold = (year: WholeLifeYear, isNow: boolean) =>
+const yearFold = (year: WholeLifeYear, gist: string, isNow: boolean) =>
   lazyFold({
     className: `wl-year ${isNow ? 'hot' : ''}`,
     head: html`
       <b>${year.age} 岁</b> <span>${year.year} 年 ${year.ganzhi}</span>
-      <small class="wl-gist">${gistOf(year)}</small>`,
+      <small class="wl-gist">${gist}</small>`,
     body: () => yearBody(year),
   });
+
+const decadeHead = ({ lo, hi, dxName, years }: WholeLifeDecade) => html`
+  <b>${lo}–${hi} 岁</b>
+  <span>${years[0]?.year}–${years.at(-1)?.year} 年</span>
+  <small>大限${dxName}<span class="teach-only">（${years.length} 年）</span></small>`;
 
 const decadeFold = (decade: WholeLifeDecade, age: number) =>
   lazyFold({
     className: 'wl-dec',
     isOpen: isWithin(age, decade),
-    head: decadeTitle(decade),
-    body: () => decade.years.map((year) => yearFold(year, year.age === age)),
+    head: decadeHead(decade),
+    body() {
+      const gists = gistsOf(decade);
+      return decade.years.map((year, i) => yearFold(year, gists[i] ?? '', year.age === age));
+    },
   });
 
 const ageField = (name: string, id: string, value: number, label: string) => html`
@@ -109,5 +121,9 @@ export const lifeCard: ReadingCard = {
     // What people opened stays open until another chart, year or range comes.
     return html`${keyed(chart, keyed(`${from} ${to} ${age}`, decades(chart, age)))}${ageBar(view)}`;
   },
-  sum: ({ chart }) => lifeSum(lifeOf(chart, state.lifeAges)),
+  sum({ chart }) {
+    const { from, to } = state.lifeAges;
+    const counts = lifeSum(lifeOf(chart, state.lifeAges));
+    return html`${from} 到 ${to} 岁，一年一句<span class="teach-only"> · ${counts}</span>`;
+  },
 };

@@ -38,9 +38,7 @@ export function ageAtHand(chart: Chart, chosen: number | null, { from, to }: Age
 
 export const isWithin = (age: number, { lo, hi }: WholeLifeDecade): boolean => lo <= age && age <= hi;
 
-export const decadeTitle = ({ lo, hi, dxName, years }: WholeLifeDecade): string =>
-  `${lo}–${hi} 岁 · 大限${dxName}（${years.length} 年）`;
-
+/** How many years are told, and how many lines the telling rests on. */
 export function lifeSum(life: WholeLifeRecord): string {
   const years = life.flatMap((decade) => decade.years);
   const lines = years.flatMap(({ themes, daLines }) => [
@@ -53,16 +51,33 @@ export function lifeSum(life: WholeLifeRecord): string {
 const toldThemes = ({ themes, age }: WholeLifeYear): WholeLifeTheme[] =>
   themes.filter(({ k }) => isToldAt(k, age));
 
-/** The year in one sentence: where the decade adds its weight, or else what goes well in one matter after another. */
-export function gistOf(year: WholeLifeYear): string {
+/**
+ * What a year may be told by: first where the decade adds its weight, then what goes well in one matter after
+ * another, then the rest.
+ */
+function gistsAt(year: WholeLifeYear): string[] {
   const { daLines, age } = year;
   const themes = toldThemes(year);
-  const theme = themes.find((one) => ZWZD.daOf(one, daLines).length > 0) ?? themes[age % themes.length];
-  if (!theme) return '';
-  const rows = ZWZD.topicRows(theme.k, theme.lines, ZWZD.bandOf(age));
-  const [added] = ZWZD.daOf(theme, daLines);
-  const tone = added?.type === '忌' || added?.type === '权' ? 'neg' : 'pos';
-  return (rows.find((row) => row.tone === tone) ?? rows[0])?.say ?? '';
+  const first = themes.length > 0 ? age % themes.length : 0;
+  const rows = [...themes.slice(first), ...themes.slice(0, first)].flatMap((theme) => {
+    const [added] = ZWZD.daOf(theme, daLines);
+    const weighs = added && (added.type === '忌' || added.type === '权' ? 'neg' : 'pos');
+    return ZWZD.topicRows(theme.k, theme.lines, ZWZD.bandOf(age)).map(({ say, tone }) => ({
+      say,
+      rank: tone === weighs ? 0 : tone === 'pos' ? 1 : 2,
+    }));
+  });
+  return rows.toSorted((a, b) => a.rank - b.rank).map(({ say }) => say);
+}
+
+/** Every year of a decade in one sentence, and none like another. */
+export function gistsOf({ years }: WholeLifeDecade): string[] {
+  const told: string[] = [];
+  for (const year of years) {
+    const gists = gistsAt(year);
+    told.push(gists.find((gist) => !told.includes(gist)) ?? gists[0] ?? '');
+  }
+  return told;
 }
 
 export interface ThemeReading {
