@@ -6,6 +6,7 @@ import { troublesAt } from './texts/events-by-age.ts';
 import { BE_MORE_GAINS, gainsAt } from './texts/gains.ts';
 import { HUA } from './texts/landings.ts';
 import { KID_HUA } from './texts/pupil-landings.ts';
+import { softSay } from './texts/soften.ts';
 import { SPILL } from './texts/spill.ts';
 import { SRC_YOU, TO_YOU } from './texts/to-you.ts';
 
@@ -32,6 +33,16 @@ test('the sentences are plain, and no card cuts or rewords them', () => {
   expect(all.filter((text) => FORBIDDEN.test(text))).toEqual([]);
   expect(reworded(all.filter((text) => !text.startsWith('，')))).toEqual([]);
   expect(all.filter((text) => /[。；]$/.test(text))).toEqual([]);
+});
+
+/** The worst form of a trouble. */
+const BLUNT =
+  /破财|破耗|留不住|散了|受挫|落空|翻脸|闹翻|疏远|难听|复发|发作|状况|乱子|出事|吃不消|喊停|报警|压着你|缠着你|放不下，|甩不开|憋/;
+
+test('a year is told kindly', () => {
+  const year = [...actions, ...pupils, ...[HUA, SPILL].flatMap(textsOf)].map(softSay);
+  expect(year.filter((text) => BLUNT.test(text))).toEqual([]);
+  expect(reworded(year)).toEqual([]);
 });
 
 test('what stands in the same place never says the same', () => {

@@ -68,7 +68,10 @@ export const OWN_ROLE: Readonly<Record<string, Role>> = {
   子女: '子',
 };
 
-/** Trouble reaches on into the place where it lands. A romance that has gone leaves nothing behind. */
+/**
+ * Trouble is told with what helps in the place where it lands, unless it says so itself. A romance that has gone leaves
+ * nothing behind.
+ */
 function spillOf(topic: string, { toRole, age }: Told, flow: FlowKey, action: string): string {
   const reaches = flow === '权冲' || flow === '忌入' || (flow === '忌冲' && topic !== '桃花');
   if (!reaches || toRole === OWN_ROLE[topic]) return '';
@@ -140,7 +143,9 @@ export function adultWays(topic: string, line: Told, act: ActName): Ways {
     onYou: toYou(topic, line, flow),
     // Grown students share a pupil's sentences.
     actions:
-      actions?.map((action) => action + spillOf(topic, line, flow, action)) ??
+      actions?.map((action, i) =>
+        i > 0 && action.includes('，') ? action : action + spillOf(topic, line, flow, action),
+      ) ??
       entryOf(pupilActions, topic)?.[flow] ??
       [],
     landing: landingIn(HUA, topic, line, act) ?? (actions ? undefined : landingIn(KID_HUA, topic, line, act)),

@@ -166,12 +166,12 @@ describe('a theme of a year', () => {
   test('sums up in up to three lines', () => {
     const decade = line({ type: '禄', act: '入', plain: '十年压到今年：钱进来' });
     expect(verdictOf({ lines: [onYou, gain] }, '财运', [decade]).split('\n')).toEqual([
-      expect.stringMatching(/^钱留不太住，大笔的先缓一缓。另一面，.+。$/),
+      expect.stringMatching(/^花钱的地方多，大笔的先列个单子再定。另一面，.+。$/),
       '流年财帛忌冲本命命宫；只有禄入本命田宅。',
-      '十年的底子还在帮：钱进来；今年的进项比平常年份顺。',
+      '十年的底子还在帮：钱进来；今年的进项比往年顺。',
     ]);
     expect(daTextOf('财运', [{ type: '忌', plain: '十年压到今年：钱冲到财帛，被推开、有耗损' }])).toBe(
-      '今年的钱洞比平常年份大。',
+      '今年的开销比往年多，先留一份备用。',
     );
   });
 });

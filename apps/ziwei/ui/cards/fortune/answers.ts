@@ -16,10 +16,8 @@ export interface Answer {
   /** Null where nothing lands. */
   tone: { word: '要留意' | '比较顺'; good: boolean } | null;
   say: string;
-  /** What speaks against it. */
-  other: string;
-  /** What the decade adds to it. */
-  decade: string;
+  /** What speaks against it, and what the decade adds. */
+  more: string;
   groups: { title: string; rows: AnswerRow[] }[];
   base: { name: string; text: string }[];
   /** Said when there is nothing else to open. */
@@ -33,29 +31,41 @@ type Landing = Pick<ZhidaDetail, 'type' | 'act' | 'toRole'>;
 const isGain = ({ type, act }: Landing): boolean => act === '入' && (type === '禄' || type === '科');
 
 /**
- * Some trouble lands around every theme every year: it counts when it comes upon the person or the matter itself, and
- * when the formulas say so.
+ * Some trouble lands around every theme every year: it counts when more of it than of gain comes upon the person or the
+ * matter itself, and when the formulas say so.
  */
 function toneOf(theme: string, lines: readonly Landing[], told: Tone | undefined): Answer['tone'] {
   if (lines.length === 0) return null;
   const home = ['命', entryOf(ZWZD.OWN_ROLE, theme)];
-  const isHit = lines.some(({ type, toRole }) => type === '忌' && home.includes(toRole));
-  const good = lines.some(isGain) && (told === 'good' || (told !== 'bad' && !isHit));
+  const atHome = lines.filter(({ toRole }) => home.includes(toRole));
+  const troubles = atHome.filter(({ type }) => type === '忌').length;
+  const isCarried = told === 'good' || (told !== 'bad' && troubles <= atHome.filter(isGain).length);
+  const good = isCarried && lines.some(isGain);
   return { word: good ? '比较顺' : '要留意', good };
 }
 
-/** The verdict tells the burden first, then the gain; a theme that goes well opens with its gain. */
-function sidesOf(verdict: string, isGood: boolean): [say: string, other: string] {
-  const [burden = '', gain] = verdict.replace(/。$/, '').split('。另一面，');
-  if (!gain) return [verdict, ''];
-  return isGood ? [`${gain}。`, `另一面，${burden}。`] : [`${burden}。`, `另一面，${gain}。`];
-}
+/** Ways to turn from one side to the other. No two neighbouring rows take the same. */
+const TURNS = {
+  toGood: ['还好，', '', '不过，', '高兴的是，'],
+  toBad: ['不过，', '只是', '', '只是'],
+} as const;
 
-/** The decade's word on the year goes on from what was said last, or turns it. */
-function turnOf(isGood: boolean, [added]: readonly Landing[]): string {
-  const helps = added?.type === '禄' || added?.type === '科';
-  if (!added || helps === isGood) return '';
-  return helps ? '好在' : '不过，';
+/**
+ * The verdict tells the burden first, then the gain; a theme that goes well opens with its gain. The decade's word
+ * stands beside the side that it agrees with.
+ */
+function sidesOf(
+  verdict: string,
+  { isGood, decadeHelps, row }: { isGood: boolean; decadeHelps: boolean; row: number },
+): Pick<Answer, 'say' | 'more'> {
+  // The second line lists the landings, for the craft.
+  const [first = '', , decade = ''] = verdict.split('\n');
+  const [burden = '', gain] = first.replace(/。$/, '').split('。另一面，');
+  const [say, other] = gain && isGood ? [gain, burden] : [burden, gain];
+  const against = (other ? `${other}。` : '') + (decadeHelps === isGood ? '' : decade);
+  const turns = isGood ? TURNS.toBad : TURNS.toGood;
+  const turn = against && turns[row % turns.length];
+  return { say: `${say}。`, more: (decadeHelps === isGood ? decade : '') + turn + against };
 }
 
 /** What reads the same is told once, with all its months. */
@@ -77,11 +87,9 @@ export function answersOf(
 ): Answer[] {
   const told = new Set<string>();
   const atThisAge = topics.filter(({ k }) => isToldAt(k, age));
-  return atThisAge.map(({ k, verdict, lines, daLines, base }) => {
-    // The second line lists the landings, for the craft.
-    const [first = '', , added = ''] = verdict.split('\n');
+  return atThisAge.map(({ k, verdict, lines, daLines, base }, row) => {
     const tone = toneOf(k, lines, tones.get(k));
-    const [say, other] = sidesOf(first, tone?.good ?? false);
+    const decadeHelps = daLines[0]?.type === '禄' || daLines[0]?.type === '科';
     const groups = [
       { title: `流年本层 · ${lines.length} 条飞化`, rows: rowsOf(lines.slice(0, MOST_ROWS)) },
       { title: '大限压流年 · 十年应期', rows: rowsOf(daLines) },
@@ -92,9 +100,7 @@ export function answersOf(
     return {
       key: themeName(k, age),
       tone,
-      say,
-      other,
-      decade: added && turnOf(tone?.good !== (other !== ''), daLines) + added,
+      ...sidesOf(verdict, { isGood: tone?.good ?? false, decadeHelps, row }),
       groups,
       base: ground.map(({ n, say: text }) => ({ name: n, text })),
       empty: groups.length + ground.length > 0 ? '' : '这一年这一块没有被四化引动，照大限底色走。',

@@ -168,20 +168,21 @@ describe('a theme of the year', () => {
     ['only gains', [line('禄', '入'), line('科', '入')], '比较顺'],
     ['trouble that lands elsewhere', [line('忌', '入'), line('禄', '入')], '比较顺'],
     ['trouble upon the matter itself', [line('忌', '冲', '财'), line('禄', '入')], '要留意'],
+    ['as much gain upon it', [line('忌', '冲', '财'), line('禄', '入', '财')], '比较顺'],
     ['pressure without any gain', [line('权', '冲')], '要留意'],
     ['nothing', [], undefined],
   ])('%s', (_, lines, word) => expect(answer(lines)?.tone?.word).toBe(word));
 
   test('opens with its better side when it goes well; the list for the craft stays out', () => {
     const gain = answer([line('禄', '入')]);
-    expect([gain?.say, gain?.other, gain?.decade]).toEqual(['好。', '另一面，难。', '十年在帮。']);
+    expect([gain?.say, gain?.more]).toEqual(['好。', '不过，难。十年在帮。']);
     expect(answer([line('忌', '入', '命')])?.say).toBe('难。');
   });
 
-  test('what the decade adds goes on from what was said last, or turns it', () => {
+  test('what the decade adds stands with the side that it agrees with', () => {
     const help = [line('禄', '入')];
-    expect(answer([line('禄', '入')], help)?.decade).toBe('好在十年在帮。');
-    expect(answer([line('忌', '入', '命')], help)?.decade).toBe('十年在帮。');
+    expect(answer([line('禄', '入')], help)?.more).toBe('十年在帮。不过，难。');
+    expect(answer([line('忌', '入', '命')], help)?.more).toBe('还好，好。十年在帮。');
   });
 
   test('counts all its lines, shows eight, and tells what reads the same once', () => {
@@ -263,8 +264,7 @@ test('people of every age read whole sentences that fit them', () => {
     const dxBranch = decadeAt(chart, age)?.branch ?? null;
     const { decade, year, pillars } = read(chart, { dxBranch, lnYear: 2026, lnExplicit: true });
     const now = [decade?.topics, year?.crux, year?.answers, pillars];
-    const texts =
-      JSON.stringify(now).match(/"(?:say|other|decade|body|act|lead|title|reason)":"[^"]+/g) ?? [];
+    const texts = JSON.stringify(now).match(/"(?:say|other|more|body|act|lead|title|reason)":"[^"]+/g) ?? [];
     expect(texts.length).toBeGreaterThan(10);
     expect(texts.filter((text) => /原句|，，|。。|:"[，。；]|undefined/.test(text))).toEqual([]);
     for (const [from, to, words] of unfit) {

@@ -21,14 +21,14 @@ const crux = ({ name, natal, why, body, when, act, proof, shape }: CruxBox) => h
 const row = ({ text, when }: AnswerRow) =>
   html`<li>${text}${when ? html` <small>${when}</small>` : nothing}</li>`;
 
-const answer = ({ key, tone, say, other, decade, groups, base, empty }: Answer) =>
+const answer = ({ key, tone, say, more, groups, base, empty }: Answer) =>
   matter({
     key,
     mark: tone?.word ?? '',
     tone: tone ? (tone.good ? 'pos' : 'neg') : 'quiet',
     say: html`
       ${say}
-      ${other || decade ? html`<p class="tip">${other}${decade}</p>` : nothing}`,
+      ${more ? html`<p class="tip">${more}</p>` : nothing}`,
     rest: html`
       ${groups.map(({ title, rows }) => html`<h5>${title}</h5><ul>${rows.map(row)}</ul>`)}
       ${
