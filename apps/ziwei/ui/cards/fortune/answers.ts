@@ -3,6 +3,7 @@ import type { Tone } from '../../../years/private/index.ts';
 import { type ZhidaDetail, type ZhidaRecord, ZWZD } from '../../../years/zhida/index.ts';
 import { monthList } from '../shared/months.ts';
 import { isToldAt, themeName } from '../shared/themes.ts';
+import { turnTo } from './turns.ts';
 
 /** One year's answer for each theme of a life. */
 
@@ -44,12 +45,6 @@ function toneOf(theme: string, lines: readonly Landing[], told: Tone | undefined
   return { word: good ? '比较顺' : '要留意', good };
 }
 
-/** Ways to turn from one side to the other. No two neighbouring rows take the same. */
-const TURNS = {
-  toGood: ['还好，', '', '不过，', '高兴的是，'],
-  toBad: ['不过，', '只是', '', '只是'],
-} as const;
-
 /**
  * The verdict tells the burden first, then the gain; a theme that goes well opens with its gain. The decade's word
  * stands beside the side that it agrees with.
@@ -63,8 +58,7 @@ function sidesOf(
   const [burden = '', gain] = first.replace(/。$/, '').split('。另一面，');
   const [say, other] = gain && isGood ? [gain, burden] : [burden, gain];
   const against = (other ? `${other}。` : '') + (decadeHelps === isGood ? '' : decade);
-  const turns = isGood ? TURNS.toBad : TURNS.toGood;
-  const turn = against && turns[row % turns.length];
+  const turn = against && turnTo(isGood ? 'toBad' : 'toGood', row);
   return { say: `${say}。`, more: (decadeHelps === isGood ? decade : '') + turn + against };
 }
 

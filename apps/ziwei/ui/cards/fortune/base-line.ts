@@ -1,5 +1,6 @@
 import { ZWSH } from '../../../answers/sanhe-base/index.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
+import { ALSO, MOOD } from './base-texts.ts';
 
 /** The mood of a decade or a year, by the stars of its life palace. */
 
@@ -9,8 +10,9 @@ export interface BaseLine {
 }
 
 export function baseLine(chart: Chart, life: Branch, span: '这十年' | '今年'): BaseLine | null {
-  const brief = ZWSH.brief(chart, life, { lnName: '命宫', frame: `${span}的状态` });
-  if (!brief) return null;
-  const { text, press } = brief;
-  return { label: `${span}的底色`, text: press ? `${text.replace(/[。\s]+$/, '')}；${press}` : text };
+  const [first, second] = ZWSH.pick(chart, life)?.main ?? [];
+  if (!first) return null;
+  const [feels, helps] = MOOD[span][first.name];
+  const also = second ? `，${ALSO[second.name]}` : '';
+  return { label: `${span}的底色`, text: `${feels}${also}。${helps}。` };
 }

@@ -23,6 +23,9 @@ export interface DecadeSection {
 /** Before a year that is read as well, the decade is kept short. */
 const MOST_SHOWN = { alone: 6, beforeYear: 4 };
 
+/** Who has outlived a partner isn't told how the two get on. */
+const LAST_OF_LOVE = 74;
+
 /** What people ask about first. */
 const FIRST_ASKED: readonly string[] = ['感情', '学业', '事业', '财运', '健康'];
 const LAST_PUPIL_AGE = 22;
@@ -41,14 +44,18 @@ export function decadeSection(
   age: number,
   withYear: boolean,
 ): DecadeSection {
-  const moved = topics.filter((topic) => isOfDecade(topic));
+  const moved = topics.filter(
+    (topic) => isOfDecade(topic) && !(topic.k === '感情' && range[0] > LAST_OF_LOVE),
+  );
   const lived = attempt(() => lifeOf(chart, { from: range[0], to: range[1] }), []).flatMap(
     ({ years }) => years,
   );
   const yearsOf = (key: string): number[] =>
     lived.filter(({ themes }) => themes.some(({ k }) => k === key)).map(({ year }) => year);
   const years = yearsTold(moved.map(({ k }) => yearsOf(k)));
-  const cards = moved.map((topic, i) => topicCard(chart, topic, branch, age, years[i] ?? []));
+  const cards = moved.map((topic, i) =>
+    topicCard(chart, topic, branch, { age, years: years[i] ?? [], row: i }),
+  );
   const first = foremost(cards, age, withYear ? MOST_SHOWN.beforeYear : MOST_SHOWN.alone);
   return {
     title: '十年大运',

@@ -10,6 +10,7 @@ import { initialState } from '../../state.ts';
 import { bzChartOf } from '../shared/birth-pillars.ts';
 import { answersOf } from './answers.ts';
 import { yunCleanJargon, yunThemeHasContent, yunThemeHead } from './clean.ts';
+import { cruxBox } from './crux-box.ts';
 import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
 import { bzPunch } from './pillar-person.ts';
 import { bzMarkOf, pillarSections } from './pillars.ts';
@@ -18,12 +19,13 @@ import { dxPlainOf, dxWhyOf, whenOf, yearsTold } from './topic.ts';
 
 const DECADE = decadeAt(CHART, 37)?.branch as Branch;
 const NOTHING: Chosen = initialState();
+const NOW = new Date(2026, 5, 15);
 
 function read(chart: Chart, chosen: Partial<Chosen>): Fortune {
   const state = { ...NOTHING, ...chosen };
   const formulas = () =>
     ZWFORM.evaluate(chart, { daxianBranch: state.dxBranch, liunianYear: state.lnYear ?? 2026 });
-  const reading = fortuneReading(chart, formulas, state);
+  const reading = fortuneReading(chart, formulas, state, NOW);
   if (reading.kind !== 'told') throw new Error(reading.text);
   return reading;
 }
@@ -55,8 +57,7 @@ describe('what is chosen decides what is read', () => {
 
   test('nothing, and this year is read as it will be once it is chosen', () => {
     const formulas = () => ZWFORM.evaluate(CHART, { liunianYear: 2026 });
-    const now = new Date(2026, 5, 15);
-    const { decade, year } = fortuneReading(CHART, formulas, NOTHING, now) as Fortune;
+    const { decade, year } = fortuneReading(CHART, formulas, NOTHING, NOW) as Fortune;
     expect(decade).toBeNull();
     expect(year).toEqual(read(CHART, { dxBranch: DECADE, lnYear: 2026, lnExplicit: true }).year);
     expect(summaryOf({ dx: null, year: 2026 }, NOTHING)).toBe('2026');
@@ -110,16 +111,16 @@ describe('a topic of the decade', () => {
     }) as YunTopicResult['hits'][number];
 
   test.each([
-    ['the decade before birth, two at most', [point('本命的', '本命'), point('甲'), point('乙')], '甲；乙'],
-    ['a year becomes ten, a colon a comma', [point('这一年忙：多歇')], '这十年忙，多歇'],
-    [
-      'good and bad don’t contradict each other',
-      [point('有进项'), point('也漏财', '大限', '凶')],
-      '有进项；另一面，也漏财',
-    ],
-    ['no palace is named instead of a matter', [point('冲夫妻：见面少了')], '见面少了'],
+    ['the decade before birth, two at most', [point('本命的', '本命'), point('甲'), point('乙')], '甲+；乙+'],
+    ['a year becomes ten, a colon a comma', [point('这一年忙：多歇')], '这十年忙，多歇+'],
+    ['good and bad are told apart', [point('有进项'), point('也漏财', '大限', '凶')], '有进项+；也漏财-'],
+    ['no palace is named instead of a matter', [point('冲夫妻：见面少了')], '见面少了+'],
   ])('%s', (_, points, said) =>
-    expect(dxPlainOf({ k: '财运', points, mainPoint: null }).join('；')).toBe(said),
+    expect(
+      dxPlainOf({ k: '财运', points, mainPoint: null })
+        .map(({ text, isGood }) => text + (isGood ? '+' : '-'))
+        .join('；'),
+    ).toBe(said),
   );
 
   test.each([
@@ -152,6 +153,20 @@ describe('a topic of the decade', () => {
       '应期｜这十年一直在动，不挑年份',
       '',
     ]);
+  });
+});
+
+describe('the month in which a year’s trouble gathers', () => {
+  // In 2026 from 12/9 to 1/7.
+  test.each([
+    ['lies ahead', NOW, /^要格外留意的时段/, /^这段时间/],
+    ['is on', new Date(2026, 11, 25), /^要格外留意的就是这段时间/, /^这段时间/],
+    ['is over', new Date(2027, 0, 20), /已经过去了。$/, /^(?!这段时间)./],
+    ['was over long ago', new Date(2028, 0, 1), /已经过去了。$/, /^$/],
+  ])('%s', (_, now, when, act) => {
+    const crux = cruxBox(CHART, 2026, now);
+    expect(crux?.when).toMatch(when);
+    expect(crux?.act).toMatch(act);
   });
 });
 

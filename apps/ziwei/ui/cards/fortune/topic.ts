@@ -1,9 +1,10 @@
 import { ZWSH } from '../../../answers/sanhe-base/index.ts';
 import { mainStars, palaceAt } from '../../../core/palaces.ts';
 import type { Branch, Chart, Hua } from '../../../core/types.ts';
-import type { Grade } from '../../../formula/index.ts';
 import { type YunTopicResult, ZWINF } from '../../../topics/infer.ts';
 import { LEADING_PALACE, yunCleanJargon, yunThemeHasContent } from './clean.ts';
+import { ALSO_WELL } from './decade-texts.ts';
+import { turnTo } from './turns.ts';
 
 /** One part of life in a decade. */
 
@@ -43,19 +44,28 @@ function clauseOf(k: string, text: string): string {
   return clause.startsWith(k + k) ? clause.slice(k.length) : clause;
 }
 
+interface Clause {
+  text: string;
+  isGood: boolean;
+}
+
 /** At most two, what the decade brings before what was there from birth. */
-export function dxPlainOf({ k, points, mainPoint }: Told): string[] {
+export function dxPlainOf({ k, points, mainPoint }: Told): Clause[] {
   const told = points
     .filter(({ t }) => t && !t.includes('照旧'))
     .toSorted((a, b) => LAYERS.indexOf(a.lv) - LAYERS.indexOf(b.lv));
-  const clauses = new Map<string, Grade>();
+  const clauses = new Map<string, Clause>();
   for (const { t, w } of [...(mainPoint ? [mainPoint] : []), ...told]) {
-    const clause = clauseOf(k, t);
-    if (clause && clauses.size < CLAUSES && !clauses.has(clause)) clauses.set(clause, w);
+    const text = clauseOf(k, t);
+    if (text && clauses.size < CLAUSES && !clauses.has(text)) clauses.set(text, { text, isGood: w === '吉' });
   }
-  // Good and bad side by side would contradict each other.
-  const differ = new Set(clauses.values()).size > 1;
-  return [...clauses.keys()].map((clause, i) => (differ && i > 0 ? `另一面，${clause}` : clause));
+  return [...clauses.values()];
+}
+
+/** What goes well is told in several ways, each decade of a life in its own. */
+function inOwnWords({ k, key }: YunTopicResult, text: string, seed: number): string {
+  const others = key === '禄' ? ALSO_WELL[k] : undefined;
+  return others?.[seed % (others.length + 1)] ?? text;
 }
 
 const WEIGHTIEST: readonly Hua[] = ['忌', '权', '禄', '科'];
@@ -117,13 +127,15 @@ export function topicCard(
   chart: Chart,
   topic: YunTopicResult,
   decade: Branch,
-  age: number,
-  years: readonly number[],
+  { age, years, row }: { age: number; years: readonly number[]; row: number },
 ): TopicCard {
   const { k, pal, motion, weight } = topic;
   const isOfParents = k === '双亲';
   const from = firstAge(k);
-  const [say = '', other = ''] = dxPlainOf(topic);
+  const [first, second] = dxPlainOf(topic);
+  const say = first ? inOwnWords(topic, first.text, chart.input.lunarDay + decade) : '';
+  const turn =
+    second && second.isGood !== first?.isGood ? turnTo(second.isGood ? 'toGood' : 'toBad', row) : '';
   return {
     key: k,
     name: isOfParents ? '父母之间' : k,
@@ -131,7 +143,7 @@ export function topicCard(
     weight,
     tone: TONES[motion],
     say: say && `${isOfParents ? say.replace(/^父母/, '两人') : say}。`,
-    other: other && `${other}。`,
+    other: second ? `${turn}${second.text}。` : '',
     why: dxWhyOf(chart, topic, decade),
     // A star's character says nothing of a body.
     shape: k === '健康' ? '' : (ZWSH.brief(chart, pal)?.text ?? ''),

@@ -1,12 +1,13 @@
 import { html, nothing } from 'lit-html';
 import { RESULT_ONLY } from '../../state.ts';
 import type { Answer, AnswerRow } from './answers.ts';
+import type { CruxBox } from './crux-box.ts';
 import { baseLineView, matter, section } from './section.ts';
-import type { CruxBox, YearSection } from './year.ts';
+import type { YearSection } from './year.ts';
 
-const crux = ({ name, natal, why, body, when, act, proof, shape }: CruxBox) => html`
+const crux = ({ name, why, body, when, act, proof, shape }: CruxBox) => html`
   <section class="zd-crux">
-    <h4>本年症结 · ${name} ${natal ? html`<small>（本命${natal}）</small>` : nothing}</h4>
+    <h4>本年症结 · ${name}</h4>
     <p>${body}</p>
     ${when ? html`<p>${when}</p>` : nothing}
     ${act ? html`<p class="cz-act">${act}</p>` : nothing}

@@ -1,22 +1,13 @@
-import { type CruxRecord, ZWCRUX } from '../../../answers/crux/index.ts';
-import { ZWSH } from '../../../answers/sanhe-base/index.ts';
-import type { Chart, PalaceName, YearLayer } from '../../../core/types.ts';
+import type { Chart, YearLayer } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
 import { type Tone, ZWPR } from '../../../years/private/index.ts';
 import { ZWZD } from '../../../years/zhida/index.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type Answer, answersOf } from './answers.ts';
 import { type BaseLine, baseLine } from './base-line.ts';
+import { type CruxBox, cruxBox } from './crux-box.ts';
 
 /** What one year brings: where its trouble gathers, and an answer for each theme. */
-
-export interface CruxBox extends Pick<CruxRecord, 'why' | 'body' | 'when' | 'act' | 'proof'> {
-  /** The part of life, and the palace that it stands in from birth, if that is another. */
-  name: string;
-  natal: string;
-  /** What this part of life is like, and what the 忌 makes of it. */
-  shape: string[];
-}
 
 export interface YearSection {
   year: number;
@@ -34,27 +25,6 @@ export interface YearSection {
   empty: string;
 }
 
-/** Palaces that hold other things for a minor. */
-const KID_NAME: Readonly<Partial<Record<PalaceName, string>>> = {
-  夫妻: '最亲近的人',
-  子女: '年纪小的伙伴',
-  财帛: '零花钱',
-  交友: '同学朋友',
-  官禄: '读书考试',
-};
-
-function cruxBox(chart: Chart, year: number): CruxBox | null {
-  const crux = ZWCRUX.of(chart, year);
-  if (!crux) return null;
-  const shape = ZWSH.forCrux(chart, crux);
-  const { kid, lnName, benName, why, body, when, act, proof } = crux;
-  const lines = shape ? [shape.shape, shape.shapeOnly ? '' : shape.jiLine] : [];
-  const told = kid
-    ? { name: KID_NAME[lnName] ?? lnName, natal: '' }
-    : { name: lnName, natal: benName === lnName ? '' : benName };
-  return { ...told, why, body, when, act, proof, shape: lines.filter(Boolean) };
-}
-
 /** What the year's formulas call a theme; the chart check tells it from them. */
 function formulaTones(chart: Chart, formulas: FormulaResult, age: number): ReadonlyMap<string, Tone> {
   const [year] = ZWPR.yearRows(chart, formulas, { from: age, to: age });
@@ -65,6 +35,7 @@ export function yearSection(
   chart: Chart,
   { year, ganzhi, age, branch }: YearLayer,
   formulas: FormulaResult,
+  now: Date,
 ): YearSection {
   const record = attempt(() => ZWZD.build(chart, { year, age, R: formulas }));
   const told = record?.head.map(({ say }) => say) ?? [];
@@ -76,7 +47,7 @@ export function yearSection(
     span: `${year} ${ganzhi} · ${age} 岁`,
     sub: '主题直答',
     base: attempt(() => baseLine(chart, branch, '今年')),
-    crux: attempt(() => cruxBox(chart, year)),
+    crux: attempt(() => cruxBox(chart, year, now)),
     note: record?.bandNote ?? '',
     fromDecade: told.length > 0 ? `${told.join('；')}。` : '',
     answers,
