@@ -112,4 +112,5 @@ export const formSection = (state: PageState, { update, run }: FormActions) => h
     <p class="tip">
       年月日时都是下拉（手机上是系统滚轮），打开时默认停在今天的当前公历时间；切到农历会自动换算，并可指定闰月。时辰可以选"不知道时辰"。
     </p>
+    <p class="tip">这一页说的是恋人和夫妻。亲人、朋友、合伙人也能排，看「怎么相处」和「事业财运互补」两段就好。</p>
   </form>`;

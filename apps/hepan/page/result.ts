@@ -1,5 +1,6 @@
 /** What is told of two people: the verdict first, then the paragraph to send, then the four layers. */
 import { html, nothing } from 'lit-html';
+import { NOT_A_VERDICT } from '../reading/brief.ts';
 import type { PairBrief, PairLine, PairResult, PairSummary, PairView } from '../reading/index.ts';
 import { type YearActions, yearStrip } from './years.ts';
 
@@ -15,6 +16,7 @@ const summaryCard = ({ word, tone, title, pct, bzPct, zwPct, text }: PairSummary
       <p class="pct">${pct}<small>分</small></p>
       <ul class="shares">${share('八字', bzPct)}${share('紫微', zwPct)}</ul>
     </div>
+    ${tone === 'no' ? html`<p class="kind">${NOT_A_VERDICT}</p>` : nothing}
     <details>
       <summary>只数落点，不判合不合 · 看怎么数的</summary>
       <p>${text}</p>
@@ -33,7 +35,7 @@ const briefCard = ({ title, text }: PairBrief, copied: boolean, copy: () => void
     <h2><span aria-hidden="true">✦</span> ${title}</h2>
     <div class="text">${text.split('\n').map(briefLine)}</div>
     <button type="button" class="btn" @click=${copy}>${copied ? '已复制 ✓' : '复制这段话'}</button>
-    <p class="tip">复制后可直接发给客户，已含免责说明</p>
+    <p class="tip">复制后可直接发给对方，已含免责说明</p>
   </section>`;
 
 /** Two transformations may say the same; it is said once, on both grounds. */
@@ -55,14 +57,24 @@ const lineView = ({ t, why }: PairLine) => html`
 function viewColumn({ src, srcClass, lines }: PairView) {
   const all = saidOnce(lines);
   const guesses = all.filter(({ unsure }) => unsure);
+  const sure = all.filter(({ unsure }) => !unsure);
+  const craft = sure.filter((line) => line.craft);
   return html`
     <div class="view ${srcClass}">
       <h4>${src}</h4>
       ${all.length > 0 ? nothing : html`<p class="tip">这一层两家都没有明显可说的信号。</p>`}
-      ${all.filter(({ unsure }) => !unsure).map(lineView)}
+      ${sure.filter((line) => !line.craft).map(lineView)}
+      ${
+        craft.length > 0
+          ? html`<details class="more">
+              <summary>盘上的细数 · ${craft.length} 条</summary>
+              ${craft.map(lineView)}
+            </details>`
+          : nothing
+      }
       ${
         guesses.length > 0
-          ? html`<details class="guesses">
+          ? html`<details class="more guesses">
               <summary>还有 ${guesses.length} 条要等时辰才作准</summary>
               <p class="tip">下面先按午时排，只作参考；问到时辰再合一次就准了。</p>
               ${guesses.map(lineView)}

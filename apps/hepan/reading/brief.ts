@@ -12,17 +12,20 @@ const pick = (view: PairView, words: readonly string[], n: number): string[] =>
 const paragraph = (heading: string, sentences: readonly string[]): string[] =>
   sentences.length > 0 ? [`· ${heading}：${sentences.join('')}`] : [];
 
+/** A low figure is sent to somebody, too. */
+export const NOT_A_VERDICT = '分数只数盘上的落点，两个人好不好，要看平常怎么相处。';
+
 export function briefLayer(sections: PairSections): PairBrief {
   const [match, getalong, timing] = sections;
-  const { title, pct } = match.summary;
+  const { title, tone, pct } = match.summary;
   const [strengths, palaces] = getalong.views;
-  const natures = pick(match.views[1], ['命宫坐'], 1);
+  const natures = pick(match.views[1], ['这个人，', '性子像'], 1);
   return {
     key: 'brief',
-    title: '给客户的一段话（可直接复制）',
+    title: '给两人的一段话（可直接复制）',
     text: [
       '光看你们两张盘，就能说出个大概：',
-      `· 合不合：按两张盘看，你们是「${title}」，匹配度约 ${pct} 分。`,
+      `· 合不合：按两张盘看，你们是「${title}」，匹配度约 ${pct} 分。${tone === 'no' ? NOT_A_VERDICT : ''}`,
       // Without the hours, the day branches still tell how the two are together.
       ...paragraph('性子', natures.length > 0 ? natures : pick(match.views[0], ['日支'], 1)),
       ...paragraph('在对方眼里', pick(palaces, ['命宫落在'], 2)),

@@ -12,10 +12,11 @@ const strengthOf = ({ bz }: PairPerson) => {
   return bz.wang.level.includes('强') ? 'strong' : 'weak';
 };
 
-function strengths([a, b]: Pair): PairLine {
+function strengths(pair: Pair): PairLine {
+  const [a, b] = pair;
   const levels = [a.bz.wang.level, b.bz.wang.level] as const;
   const strength = strengthOf(a);
-  return STRENGTHS[strength === strengthOf(b) ? strength : 'mixed'](...levels);
+  return STRENGTHS[strength === strengthOf(b) ? strength : 'mixed'](...levels, pair);
 }
 
 function elements([a, b]: Pair): PairLine[] {

@@ -1,6 +1,6 @@
 /** What the match layer says from the palaces. */
 import type { MainStar } from '../../ziwei/core/main-stars.ts';
-import { line } from './lines.ts';
+import { craft, line } from './lines.ts';
 
 export const styleZh = {
   紫微: '稳、要面子、能扛事',
@@ -27,19 +27,19 @@ export const temperaments = (
   starsB: string,
   styleB: string,
 ) =>
-  line(
+  craft(
     `取象上，${a}命宫是${starsA}（${styleA}）；${b}命宫是${starsB}（${styleB}）。这一层只说两人各自的底色，不下成败结论。`,
     '命宫主星取象（教材：不用主星定成败）',
   );
 
 export const noSignals = (name: string) =>
-  line(
+  craft(
     `${name}这边，感情那一块本命上没有星化过来、也没有从对面撞过来——这条线在本命上没被点出来，按其它几块再看。`,
     '生年四化落宫检查：夫妻宫与对宫均无四化',
   );
 
 export const spouseReach = (name: string, parts: string) =>
-  line(
+  craft(
     `${name}的感情这一块：${parts}——这几处是关系这件事会碰到的位置，具体怎么出象在「怎么相处」那一层展开。`,
     '夫妻宫宫干四化落点与自化笔数',
   );
@@ -68,7 +68,7 @@ export type Nature = keyof typeof NATURES;
 export const natures = (a: string, starA: Nature, b: string, starB: Nature) =>
   line(
     starA === starB
-      ? `${a}和${b}命宫坐的都是${starA}：${NATURES[starA]}。自己想要的，正好也是对方想要的。`
-      : `${a}命宫坐${starA}，${NATURES[starA]}；${b}命宫坐${starB}，${NATURES[starB]}。`,
-    '命宫主星取象',
+      ? `${a}和${b}性子像：${NATURES[starA]}。自己想要的，正好也是对方想要的。`
+      : `${a}这个人，${NATURES[starA]}；${b}这个人，${NATURES[starB]}。`,
+    `命宫主星取象：${starA} / ${starB}`,
   );

@@ -149,6 +149,15 @@ test('two people in balance are not called weak', () => {
   expect(said('偏强', '中和')).toMatch(/^一个强、一个弱/);
 });
 
+test('little that meets is not called much at odds', () => {
+  const [ning, lu] = [born('阿宁', 'f', [1997, 1, 30], 11), born('小鹿', 'f', [1994, 6, 6], 0)];
+  const { summary, brief, sections } = read(ning, lu);
+  expect(summary).toMatchObject({ tone: 'no', plus: 1, minus: 0, word: '落点少' });
+  expect(brief.text).toContain('两个人好不好，要看平常怎么相处。');
+  // Two women are sent to no registry.
+  expect(JSON.stringify(sections)).not.toMatch(/哪年结婚|登记|长辈这边/);
+});
+
 test('an old couple is asked about no first child and no parents', () => {
   for (let hour = 0; hour < 12; hour++) {
     const at = { hourZhi: hour as Branch };

@@ -1,5 +1,5 @@
 /** The sentences of the marriage-year layer. */
-import { line } from './lines.ts';
+import { craft, line } from './lines.ts';
 
 const list = (years: readonly number[]): string => years.join('、');
 
@@ -28,7 +28,7 @@ export const ZIWEI_YEARS = {
 };
 
 export const natalCounts = (name: string, inN: number, chongN: number, selfN: number) =>
-  line(
+  craft(
     `${name}的感情这一块：本命上有 ${inN} 笔化进来、${chongN} 笔从对面撞过来、${selfN} 笔自己化回去。` +
       (inN + chongN + selfN > 0
         ? '这几笔管的是这条线的常态，流年只是把其中一笔再撞一次。'

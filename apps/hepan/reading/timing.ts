@@ -1,5 +1,5 @@
 /** 哪年结婚: the years in which the relationship is set moving, for both or for one. */
-import { fitting } from './later-life.ts';
+import { fitting } from './fitting.ts';
 import { bothViews, readFrom } from './lines.ts';
 import { relSigs } from './spouse-line.ts';
 import { BAZI_YEARS, natalCounts, ZIWEI_YEARS } from './timing-texts.ts';

@@ -50,6 +50,8 @@ export interface PairLine {
   why: string;
   /** Read from palaces that an unknown hour leaves open. */
   unsure?: true;
+  /** Counts and terms for those who know the craft; the rest read on without them. */
+  craft?: true;
 }
 
 export interface PairView {
@@ -65,7 +67,7 @@ interface Section<Key extends string> {
 }
 
 export interface PairSummary {
-  word: '对得上' | '半对半' | '分歧多';
+  word: '对得上' | '半对半' | '分歧多' | '落点少';
   tone: 'yes' | 'soft' | 'no';
   title: string;
   /** The sum of the four-pillar steps. */
