@@ -1,9 +1,9 @@
 /** Starts the Xiao Liuren page: the inputs stand on the present moment, and nothing is cast yet. */
 import { render } from 'lit-html';
 import '../shared/input-zoom.ts';
-import { pointToCast, wasHistOpen } from './page/actions.ts';
+import { changed, pointToCast, wasHistOpen } from './page/actions.ts';
 import { drawNextPart } from './page/backstage/backstage.ts';
-import { takeNow } from './page/inputs.ts';
+import { keepUp, takeNow } from './page/inputs.ts';
 import { page } from './page/page.ts';
 import { drawWith, refresh } from './page/refresh.ts';
 import { state } from './page/state.ts';
@@ -17,6 +17,12 @@ drawWith(() => {
 });
 
 takeNow(state, new Date());
+
+// A page left open in the afternoon is asked again at midnight.
+document.addEventListener('visibilitychange', () => {
+  if (!document.hidden && keepUp(state, new Date())) changed();
+});
+
 state.histOpen = wasHistOpen();
 refresh();
 

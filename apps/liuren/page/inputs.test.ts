@@ -5,6 +5,7 @@ import {
   chooseCategory,
   drawNumber,
   fillAsk,
+  keepUp,
   momentFrom,
   momentOf,
   readCfg,
@@ -34,6 +35,18 @@ test('a cast late in the evening keeps the civil day and opens 子', () => {
     lunarMonth: 1,
   });
   expect(cfgOf('zeji')).toMatchObject({ month: 1, timeLabel: '2026-02-17 23:30　农历1月1日　起课' });
+});
+
+test('a page left open is asked at the hour in which somebody comes back to it', () => {
+  const state = freshState();
+  takeNow(state, new Date(2026, 1, 16, 16, 0));
+  expect(keepUp(state, new Date(2026, 1, 16, 16, 20))).toBe(false);
+  expect(keepUp(state, now)).toBe(true);
+  expect(state).toMatchObject({ zhi: 0, fields: { day: '1', month: '1' } });
+
+  state.zhi = 4;
+  expect(keepUp(state, new Date(2026, 1, 18, 9, 0))).toBe(false);
+  expect(state).toMatchObject({ zhi: 4, fields: { day: '1' } });
 });
 
 test.each([

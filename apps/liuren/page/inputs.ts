@@ -159,6 +159,10 @@ export function chooseFormat({ fields, before }: PageState, fmt: string): void {
   if (before) before.fmt = fmt;
 }
 
+/** What the inputs take from the clock, in one text. */
+const clockInputs = ({ zhi, ke, fields }: PageState): string =>
+  [zhi, ke, fields.day, fields.day2, fields.month].join();
+
 /** Sets the inputs to the clock and returns what was taken, as the user reads it. */
 export function takeNow(state: PageState, now: Date): string {
   state.zhi = hourZhiOf(now.getHours());
@@ -166,7 +170,17 @@ export function takeNow(state: PageState, now: Date): string {
   const today = lunar(now);
   const day = String(today?.d ?? 1);
   Object.assign(state.fields, { day, day2: day, month: String(today?.m ?? 1) });
+  state.taken = clockInputs(state);
   return `已取此刻：${today?.raw ?? ''} ${ZHI[state.zhi]}时 · ${ZHI[state.ke]}刻，点「起课排盘」出盘`;
+}
+
+/** Brings inputs that nobody has changed up to the clock; says whether a cast would now be another. */
+export function keepUp(state: PageState, now: Date): boolean {
+  if (clockInputs(state) !== state.taken) return false;
+  const { mode, zhi, ke, fields } = state;
+  const { day } = fields;
+  takeNow(state, now);
+  return state.zhi !== zhi || fields.day !== day || (mode === 'shike' && state.ke !== ke);
 }
 
 export type Random = () => number;

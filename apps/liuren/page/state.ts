@@ -46,6 +46,8 @@ export interface PageState extends Look {
   zhi: Branch;
   ke: Branch;
   fields: Fields;
+  /** The inputs as last taken from the clock. */
+  taken: string;
   /** The chosen way of asking, or null. */
   ask: string | null;
   /** What had been chosen before a typed question was recognised. */
@@ -95,6 +97,7 @@ export const blankInputs = (): Pick<
 
 export const freshState = (): PageState => ({
   ...blankInputs(),
+  taken: '',
   chart: null,
   shown: false,
   unsaved: false,
