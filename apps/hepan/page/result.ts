@@ -35,7 +35,7 @@ const briefCard = ({ title, text }: PairBrief, copied: boolean, copy: () => void
     <h2><span aria-hidden="true">✦</span> ${title}</h2>
     <div class="text">${text.split('\n').map(briefLine)}</div>
     <button type="button" class="btn" @click=${copy}>${copied ? '已复制 ✓' : '复制这段话'}</button>
-    <p class="tip">复制后可直接发给对方，已含免责说明</p>
+    <p class="tip">复制后可直接发给客户，已含免责说明</p>
   </section>`;
 
 /** Two transformations may say the same; it is said once, on both grounds. */

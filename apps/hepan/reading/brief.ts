@@ -22,7 +22,7 @@ export function briefLayer(sections: PairSections): PairBrief {
   const natures = pick(match.views[1], ['这个人，', '性子像'], 1);
   return {
     key: 'brief',
-    title: '给两人的一段话（可直接复制）',
+    title: '给客户的一段话（可直接复制）',
     text: [
       '光看你们两张盘，就能说出个大概：',
       `· 合不合：按两张盘看，你们是「${title}」，匹配度约 ${pct} 分。${tone === 'no' ? NOT_A_VERDICT : ''}`,

@@ -2,18 +2,11 @@
 import { fullName, PAL_LIFE, palaceOf } from '../../ziwei/core/palaces.ts';
 import type { PalaceName } from '../../ziwei/core/types.ts';
 import { bothViews, line, readFrom } from './lines.ts';
-import { forPair } from './relations.ts';
 import { flightWhy, fuFlyOut, landingOn } from './spouse-line.ts';
 import { HUA_SAY, HUA_WORD } from './texts.ts';
 import type { CareerSection, PairLine, PairPerson } from './types.ts';
 
 const elementsOf = ({ bz }: PairPerson): string[] => bz.xiyong.xiyong.map(({ name }) => name);
-
-const ALIKE = [
-  '两人喜用接近，好处是判断一致、不内耗；难处是同一个坑会一起踩，得有人专门唱反调。',
-  '两人喜用接近，看中的东西常常一样；花大钱或换工作之前，先找个外人听一听。',
-  '两人喜用接近，一起做事上手快；累的时候也容易一起累，休息的日子错开排。',
-] as const;
 
 function needs(a: PairPerson, b: PairPerson): PairLine {
   const [one, other] = [elementsOf(a), elementsOf(b)];
@@ -22,7 +15,7 @@ function needs(a: PairPerson, b: PairPerson): PairLine {
   return line(
     complementary
       ? `两人喜用不完全一样（${a.name}喜${one.join('、')}，${b.name}喜${other.join('、')}），一起做事能互相补到对方缺的那块。`
-      : forPair([a, b], ALIKE),
+      : '两人喜用接近，好处是判断一致、不内耗；难处是同一个坑会一起踩，得有人专门唱反调。',
     '喜用神互补度',
   );
 }

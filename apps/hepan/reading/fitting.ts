@@ -17,6 +17,7 @@ const UNREGISTERED: Words = [
 
 const LATER: Words = [
   ...UNREGISTERED,
+  [REL_IN.禄, '有人给到情意、愿意靠近：问候、陪伴、往来变多'],
   [FU_TO.子女, '家里小辈的事，会成为两个人的事'],
   [FU_TO.父母, '证件、亲戚往来的事会牵着关系走'],
   [HUA_SAY.禄, '有人给到机会或资源，搭把手、添一笔进账这一类'],

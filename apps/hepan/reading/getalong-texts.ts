@@ -11,20 +11,14 @@ import {
   WX,
 } from '../../ziwei/core/wuxing.ts';
 import { line } from './lines.ts';
-import { forPair } from './relations.ts';
 import { FU_TO, HUA_WORD, REL_IN } from './texts.ts';
-import type { Pair } from './types.ts';
-
-/** Most pairs are two strong people. */
-const BOTH_STRONG = [
-  '两个人都偏身强，各有主见。好处是都不容易被对方拖垮，难处是谁也不肯先低头——家里得事先说好哪些事谁拍板。',
-  '两个人都偏身强，外头的事一起扛很有劲。回到家为小事较真时谁也不肯先低头，就轮着来：这回听你的，下回听我的。',
-  '两个人都偏身强，说话都直，省得互相猜。话赶话的时候谁也不肯先低头，先说哪一点同意，再说哪一点不同意。',
-  '两个人都偏身强，各忙各的也过得好。真吵起来谁也不肯先低头，先分开待半小时，倒杯水再坐回来。',
-] as const;
 
 export const STRENGTHS = {
-  strong: (a: string, b: string, pair: Pair) => line(forPair(pair, BOTH_STRONG), `双方身强：${a} / ${b}`),
+  strong: (a: string, b: string) =>
+    line(
+      '两个人都偏身强，各有主见。好处是都不容易被对方拖垮，难处是谁也不肯先低头——家里得事先说好哪些事谁拍板。',
+      `双方身强：${a} / ${b}`,
+    ),
   weak: (a: string, b: string) =>
     line(
       '两个人都偏弱，容易互相依赖、也容易一起犹豫。这种组合最需要一个人负责往前推，别两个人都在等对方拿主意。',

@@ -12,11 +12,10 @@ const strengthOf = ({ bz }: PairPerson) => {
   return bz.wang.level.includes('强') ? 'strong' : 'weak';
 };
 
-function strengths(pair: Pair): PairLine {
-  const [a, b] = pair;
+function strengths([a, b]: Pair): PairLine {
   const levels = [a.bz.wang.level, b.bz.wang.level] as const;
   const strength = strengthOf(a);
-  return STRENGTHS[strength === strengthOf(b) ? strength : 'mixed'](...levels, pair);
+  return STRENGTHS[strength === strengthOf(b) ? strength : 'mixed'](...levels);
 }
 
 function elements([a, b]: Pair): PairLine[] {

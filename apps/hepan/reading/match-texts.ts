@@ -1,8 +1,7 @@
 /** The sentences of the match layer. */
 import type { Element, Gender } from '../../ziwei/core/types.ts';
 import { craft, line } from './lines.ts';
-import { forPair } from './relations.ts';
-import type { Pair, PairSummary } from './types.ts';
+import type { PairSummary } from './types.ts';
 
 export const DAY_STEMS = {
   combined: (a: string, b: string) =>
@@ -19,14 +18,6 @@ export const DAY_STEMS = {
     ),
 };
 
-/** Most pairs of day branches neither combine nor clash. */
-const NEITHER = [
-  '日支不冲不合，属于平淡相处型——不靠天生默契，靠后天磨合。',
-  '日支不冲不合，各有各的习惯，谁也不绊着谁，头几个月把不一样的地方说开就顺了。',
-  '日支不冲不合，热闹还是安静由你们自己定，每周留一件两个人一起做的事，就不会淡。',
-  '日支不冲不合，相处像煮一锅慢汤，急不得，一起过的平常日子越多越有味道。',
-] as const;
-
 export const DAY_BRANCHES = {
   same: (a: string) => line(`两人日支一样（都是${a}），过日子的节奏很像，容易理解对方。`, '日支同支'),
   pair: (a: string, b: string) =>
@@ -35,7 +26,7 @@ export const DAY_BRANCHES = {
     line(`日支三合（${a}、${b}同局），大方向一致，遇事能往一处使劲。`, '日支三合'),
   clash: (a: string, b: string) =>
     line(`日支相冲（${a}冲${b}），性格底色有对着来的地方。好处是有火花，难处是要学着错开锋芒。`, '日支六冲'),
-  none: (pair: Pair) => line(forPair(pair, NEITHER), '日支无合冲'),
+  none: () => line('日支不冲不合，属于平淡相处型——不靠天生默契，靠后天磨合。', '日支无合冲'),
 };
 
 export const YEAR_BRANCHES = {
@@ -84,14 +75,11 @@ const VERDICTS = {
   yes: { word: '对得上', tone: 'yes', title: '对得上的落点多' },
   soft: { word: '半对半', tone: 'soft', title: '两边落点各占一部分' },
   no: { word: '分歧多', tone: 'no', title: '对不上的落点多' },
-  few: { word: '落点少', tone: 'no', title: '对得上的落点不多' },
-} satisfies Record<string, Verdict>;
+} satisfies Record<PairSummary['tone'], Verdict>;
 
-/** A low figure alone means that little meets; `plus` and `minus` tell whether much is at odds. */
-export function verdictOf(pct: number, plus: number, minus: number): Verdict {
+export function verdictOf(pct: number): Verdict {
   if (pct >= 64) return VERDICTS.yes;
-  if (pct >= 54) return VERDICTS.soft;
-  return plus > minus ? VERDICTS.few : VERDICTS.no;
+  return pct >= 54 ? VERDICTS.soft : VERDICTS.no;
 }
 
 export interface Landings {

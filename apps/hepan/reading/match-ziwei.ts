@@ -36,9 +36,9 @@ export function matchZiwei(pair: Pair): PairLine[] {
   const [one, other] = [lifeStars(a.zw), lifeStars(b.zw)];
   return [
     ...readFrom(pair, [temperaments(a.name, one.stars, one.style, b.name, other.stars, other.style)]),
-    // How to be good to somebody is no place for guesses.
-    ...(pair.every(({ hasHour }) => hasHour) ? [natures(a.name, one.nature, b.name, other.nature)] : []),
     ...pair.flatMap((person) => readFrom([person], signals(person))),
     ...pair.flatMap((person) => readFrom([person], reach(person))),
+    // How to be good to somebody is no place for guesses.
+    ...(pair.every(({ hasHour }) => hasHour) ? [natures(a.name, one.nature, b.name, other.nature)] : []),
   ];
 }

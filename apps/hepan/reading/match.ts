@@ -36,15 +36,14 @@ function dayStems([a, b]: Pair): Step {
   return step(-0.5, DAY_STEMS.different(WX[one.wx], WX[other.wx]));
 }
 
-function dayBranches(pair: Pair): Step {
-  const [a, b] = pair;
+function dayBranches([a, b]: Pair): Step {
   const [one, other] = [dayBranch(a), dayBranch(b)];
   const names = [ZHI[one], ZHI[other]] as const;
   if (one === other) return step(1, DAY_BRANCHES.same(names[0]));
   if (inPair(one, other, LIUHE)) return step(2, DAY_BRANCHES.pair(...names));
   if (inGroup(one, other, SANHE)) return step(1.5, DAY_BRANCHES.triad(...names));
   if (opposite(one) === other) return step(-2, DAY_BRANCHES.clash(...names));
-  return step(0, DAY_BRANCHES.none(pair));
+  return step(0, DAY_BRANCHES.none());
 }
 
 function yearBranches([a, b]: Pair): Step | null {
@@ -116,7 +115,7 @@ function summarize(steps: readonly Step[], landings: Landings | null): PairSumma
   const zwPct = zwRaw === null ? null : figure(28 + 8 * zwRaw);
   const pct = zwPct === null ? bzPct : figure((bzPct + zwPct) / 2);
   return {
-    ...verdictOf(pct, plus, minus),
+    ...verdictOf(pct),
     score,
     pct,
     bzPct,

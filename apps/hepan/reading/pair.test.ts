@@ -149,12 +149,11 @@ test('two people in balance are not called weak', () => {
   expect(said('偏强', '中和')).toMatch(/^一个强、一个弱/);
 });
 
-test('little that meets is not called much at odds', () => {
+test('a low figure comes with a kind word, and two women are sent to no registry', () => {
   const [ning, lu] = [born('阿宁', 'f', [1997, 1, 30], 11), born('小鹿', 'f', [1994, 6, 6], 0)];
   const { summary, brief, sections } = read(ning, lu);
-  expect(summary).toMatchObject({ tone: 'no', plus: 1, minus: 0, word: '落点少' });
+  expect(summary.tone).toBe('no');
   expect(brief.text).toContain('两个人好不好，要看平常怎么相处。');
-  // Two women are sent to no registry.
   expect(JSON.stringify(sections)).not.toMatch(/哪年结婚|登记|长辈这边/);
 });
 

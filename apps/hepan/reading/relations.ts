@@ -2,7 +2,7 @@
 import { type BranchGroup, LIUHE, SANHE } from '../../ziwei/core/combinations.ts';
 import type { Branch, Gender } from '../../ziwei/core/types.ts';
 import { CONTROLLED, CONTROLLER, type ElementIndex, elementAt } from '../../ziwei/core/wuxing.ts';
-import type { Pair, PairPerson } from './types.ts';
+import type { PairPerson } from './types.ts';
 
 export const inPair = (a: Branch, b: Branch, pairs: readonly (readonly [Branch, Branch])[]): boolean =>
   pairs.some(([x, y]) => (a === x && b === y) || (a === y && b === x));
@@ -18,12 +18,5 @@ export const SPOUSE_STAR = { m: '财星', f: '官杀' } satisfies Record<Gender,
 /** A man's partner is the element that his day master controls, a woman's the one that controls hers. */
 export const spouseElement = ({ gender, bz }: PairPerson): ElementIndex =>
   elementAt(bz.dayMaster.wx, gender === 'm' ? CONTROLLED : CONTROLLER);
-
-/** One of several ways to say what many pairs share; the same two always read the same. */
-export function forPair<T>(pair: Pair, [first, ...others]: readonly [T, ...T[]]): T {
-  // Stem and branch of a day are both odd or both even, so their sum is even.
-  const days = pair.reduce((sum, person) => sum + person.bz.dayMaster.gan + dayBranch(person), 0);
-  return others[((days / 2) % (others.length + 1)) - 1] ?? first;
-}
 
 export const dayBranch = ({ bz }: PairPerson): Branch => bz.pillars[2].zhi;

@@ -67,7 +67,7 @@ interface Section<Key extends string> {
 }
 
 export interface PairSummary {
-  word: '对得上' | '半对半' | '分歧多' | '落点少';
+  word: '对得上' | '半对半' | '分歧多';
   tone: 'yes' | 'soft' | 'no';
   title: string;
   /** The sum of the four-pillar steps. */
