@@ -1,10 +1,15 @@
 import { expect, test } from 'vitest';
 import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
+import { BROUGHT } from './decade-texts.ts';
 import { OTHER_AGES } from './other-ages.ts';
 import { COPY, type Copy, FLAT_COPY } from './texts.ts';
 
 const sets = [...Object.values(COPY), ...new Set(OTHER_AGES.map(({ copy }) => copy))];
-const pairs: Copy[] = [...sets.flatMap((set) => Object.values(set)), ...Object.values(FLAT_COPY)];
+const pairs: Copy[] = [
+  ...sets.flatMap((set) => Object.values(set)),
+  ...Object.values(FLAT_COPY),
+  ...BROUGHT.flatMap(({ by }) => Object.values(by)),
+];
 
 /** Craft terms, fate, and the hedges that the cards cut away later. */
 const FORBIDDEN =

@@ -2,12 +2,10 @@
 
 import { ZW } from '../../chart/engine/index.ts';
 import { perChart } from '../../core/memory.ts';
-import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
 import type { TenGod } from '../../core/wuxing.ts';
 import { type BaziBirth, type BaziChart, ZWBZ } from '../../pillars/bazi-fusion/index.ts';
-import { GOD_CHILD, GOD_KIN, GOD_SELF, GOD_WORK, LEVEL_SELF, MONEY_BY_COUNT } from './pillar-texts.ts';
-import type { Stage } from './stage.ts';
+import { GOD_KIN, GOD_SELF, GOD_WORK, MONEY_BY_COUNT } from './pillar-texts.ts';
 
 function birthOf({ input, solar, tst }: Chart): BaziBirth {
   const { gender, hh, mm, subHour, hourZhi } = input;
@@ -28,33 +26,34 @@ type Count = BaziChart['tenGods']['count'];
 
 const countOf = (chart: Chart): Count => pillarsOf(chart)?.tenGods.count ?? {};
 
-export function baziSelf(chart: Chart, stage?: Stage): string {
-  const pillars = pillarsOf(chart);
-  if (!pillars) return '';
-  const gods = (Object.entries(pillars.tenGods.count) as [TenGod, number][])
+/** By the two gods that a birth holds most of. */
+export const baziSelf = (chart: Chart): string =>
+  (Object.entries(countOf(chart)) as [TenGod, number][])
     .sort(([, a], [, b]) => b - a)
     .slice(0, 2)
-    .map(([god]) => (stage === 'child' ? GOD_CHILD : GOD_SELF)[god]);
-  return `你${[entryOf(LEVEL_SELF, pillars.wang.level), ...gods].filter(Boolean).join('，')}。`;
-}
+    .map(([god]) => GOD_SELF[god])
+    .join('');
 
-/** The stronger of two gods; the first of equals, none when neither is there. */
-function stronger(chart: Chart, one: TenGod, other: TenGod): TenGod | null {
+/** By the stronger of two gods, the first of equals; empty when neither is there. */
+function kinTrait(chart: Chart, one: TenGod, other: TenGod): string {
   const count = countOf(chart);
   const [a = 0, b = 0] = [count[one], count[other]];
-  if (a + b === 0) return null;
-  return b > a ? other : one;
+  const [once, more] = GOD_KIN[b > a ? other : one] ?? ['', ''];
+  if (a + b === 0) return '';
+  return Math.max(a, b) > 1 ? more : once;
 }
 
-export function parentBazi(chart: Chart, who: string): string {
-  const god = who === 'father' ? stronger(chart, '偏财', '正财') : stronger(chart, '正印', '偏印');
-  return god ? (GOD_KIN[god] ?? GOD_SELF[god]) : '';
-}
+export const parentBazi = (chart: Chart, who: string): string =>
+  who === 'father' ? kinTrait(chart, '偏财', '正财') : kinTrait(chart, '正印', '偏印');
 
-export function spouseBazi(chart: Chart): string {
-  const isMan = chart.input.gender === 'm';
-  const god = isMan ? stronger(chart, '正财', '偏财') : stronger(chart, '正官', '七杀');
-  return god ? GOD_SELF[god] : '';
+export const spouseBazi = (chart: Chart): string =>
+  chart.input.gender === 'm' ? kinTrait(chart, '正财', '偏财') : kinTrait(chart, '正官', '七杀');
+
+function moneyHabit({ 正财: regular = 0, 偏财: varied = 0 }: Count): string {
+  if (regular + varied === 0) return MONEY_BY_COUNT.none;
+  if (regular + varied === 1) return MONEY_BY_COUNT.one;
+  if (varied === regular) return MONEY_BY_COUNT.both;
+  return varied > regular ? MONEY_BY_COUNT.varied : MONEY_BY_COUNT.regular;
 }
 
 export function baziWorkMoney(chart: Chart): string {
@@ -62,7 +61,5 @@ export function baziWorkMoney(chart: Chart): string {
   const count = countOf(chart);
   const most = Math.max(...GOD_WORK.map(([god]) => count[god] ?? 0));
   const [, work = ''] = (most > 0 && GOD_WORK.find(([god]) => count[god] === most)) || [];
-  const riches = (count.正财 ?? 0) + (count.偏财 ?? 0);
-  const money = MONEY_BY_COUNT[riches === 0 ? 'none' : riches === 1 ? 'one' : 'more'];
-  return `${work && `${work}；`}${money}。`;
+  return `${work && `${work}；`}${moneyHabit(count)}。`;
 }

@@ -4,7 +4,7 @@ import { ZW } from '../../chart/engine/index.ts';
 import type { Chart, LayerOption } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { NOT_OF_CHILD } from './child-texts.ts';
-import { clipClause, readable } from './gates.ts';
+import { readable } from './gates.ts';
 import { familyParagraph } from './kin.ts';
 import {
   bodySelf,
@@ -16,11 +16,10 @@ import {
   pocketMoney,
   workSelf,
 } from './matters.ts';
-import { auxSelfLines, dedupeAux } from './minor.ts';
-import { palaceLine } from './palace-line.ts';
-import { parentSelf, spouseSelf, starSelfLines } from './persons.ts';
+import { auxSelfLines } from './minor.ts';
+import { parentSelf, selfScenes, spouseSelf, starSelfLines, togetherLine, treatment } from './persons.ts';
 import { baziSelf, baziWorkMoney } from './pillars.ts';
-import { palaceFly, pivotHuaLines, pivotPaths } from './pivot.ts';
+import { palaceFly, partnership, pivotPaths } from './pivot.ts';
 import { isWorkingAge, type Stage, stageIn } from './stage.ts';
 import { cruxLine, decadeLines, yearLines } from './year.ts';
 
@@ -59,47 +58,22 @@ const fitting = (trait: string, stage: Stage): string =>
     : trait;
 
 function self({ chart, stage }: Reader): string[] {
-  const [first, second] = starSelfLines(chart)
-    .map((trait) => fitting(trait, stage))
-    .map((trait) => withoutStop(clipClause(readable(trait))))
-    .filter((trait) => trait !== '');
-  const more = second ? `，同时${withoutStop(second.split('；')[0] ?? '')}` : '';
-  const aside = dedupeAux(auxSelfLines(chart), [])
-    .map((line) => fitting(line.replace(/^你/, ''), stage))
-    .filter((trait) => trait !== '');
+  const trait = fitting(starSelfLines(chart)[0] ?? '', stage);
+  const [seen, unseen] = selfScenes(chart);
+  const aside = auxSelfLines(chart).map((line) => line.replace(/^你/, ''));
   return [
-    first ? `你这个人${first}${more}。` : '你这个人不是一句话框得住的，性子更看后天怎么养。',
-    baziSelf(chart, stage),
+    `你这个人${trait || '不是一句话框得住的'}。${seen}`,
+    baziSelf(chart),
     aside.length > 0 ? `还有一面，${aside.join('；')}。` : '',
+    unseen && `有一点你不大跟人说，${unseen}`,
   ];
 }
 
-function parent(chart: Chart, name: '父母' | '兄弟', who: 'father' | 'mother', label: string): string {
-  return clipClause(readable(parentSelf(name, chart, who, label) || palaceLine(name, chart, label)));
-}
-
 const family = ({ chart, stage, layerOpt }: Reader): string[] => [
-  parent(chart, '父母', 'father', '父亲'),
-  parent(chart, '兄弟', 'mother', '母亲'),
+  parentSelf('父母', chart, 'father', '父亲'),
+  parentSelf('兄弟', chart, 'mother', '母亲'),
   familyParagraph(chart, layerOpt, stage),
 ];
-
-/** The clauses of a partnership name money and business once each. */
-function partnership(chart: Chart): string {
-  const clauses = pivotHuaLines(chart, ['合伙能不能赚到钱', '合伙的事业做得怎样']).map((clause) =>
-    clause
-      .replace(/^(?:在合伙赚到的钱上|合伙赚到的钱)，/, '钱上，')
-      .replace(/^(?:在合伙的事业上|合伙的事业)，/, '事业上，')
-      .replace('合伙人放不下', '合伙人那边有笔账放不下'),
-  );
-  const told = clauses.map((clause, i) => {
-    const head = clause.slice(0, clause.indexOf('，') + 1);
-    return clauses.slice(0, i).some((before) => before.startsWith(head)) ? clause.slice(head.length) : clause;
-  });
-  return told.length > 0
-    ? `真要拉人合伙，${told.join('；')}。`
-    : '合伙这块，眼下没看到明显动静，先把手头的工作和钱顾好。';
-}
 
 function workAndMoney({ chart, stage }: Reader): string[] {
   if (stage === 'child') return [learning(chart), pocketMoney(chart)];
@@ -108,21 +82,12 @@ function workAndMoney({ chart, stage }: Reader): string[] {
   return [work, moneySelf(chart), baziWorkMoney(chart), partnership(chart)];
 }
 
+/** Not everybody has a partner, and those who had one may be alone again. */
 function love({ chart, stage }: Reader): string[] {
   if (stage === 'child') return [friends(chart)];
-  const spouse = clipClause(readable(spouseSelf(chart)));
-  // Many have no partner yet.
-  if (stage === 'young') return [spouse.replace('你另一半这个人', '跟你合得来的人，')];
-  if (stage === 'old') return [spouse.replace('你另一半这个人', '陪你走过来的那个人，')];
-  const event = palaceLine('夫妻', chart, '另一半');
-  const treatment = pivotHuaLines(chart, ['配偶怎么待我'])
-    .map((clause) => readable(clause.replace(/^另一半/, chart.input.gender === 'm' ? '她' : '他')))
-    .filter((clause) => clause !== '');
-  return [
-    spouse,
-    event === '' || event.includes('没有主星') ? '' : `${event}。`,
-    treatment.length > 0 ? `${treatment.join('；')}。` : '',
-  ];
+  if (stage === 'young') return [spouseSelf(chart, '跟你合得来的人，')];
+  if (stage === 'old') return [spouseSelf(chart, '陪你走过来的那个人，')];
+  return [spouseSelf(chart, '能和你过到一起的人，'), togetherLine(chart), treatment(chart)];
 }
 
 function thisYear({ chart, R, year, stage }: Reader): string[] {
@@ -163,6 +128,7 @@ export function produce(
   if (!chart?.palaces) return [];
   const year = asked || new Date().getFullYear();
   const reader = { chart, R, year, stage: stageIn(chart, year), layerOpt };
+  const isChild = reader.stage === 'child';
   const months = ZW.monthMode() === 'jieqi' ? '节气' : '农历';
   const section = (title: string, tell: (reader: Reader) => string[]): SummarySection => ({
     title,
@@ -175,8 +141,8 @@ export function produce(
       pivot: linesOf(() => pivotPaths(chart, ['父亲与母亲之间']), reader),
       fly: linesOf(() => [palaceFly(chart, '兄弟')], reader)[0] ?? '',
     },
-    section('工作和钱', workAndMoney),
-    section('感情', love),
+    section(isChild ? '学习和零花钱' : '工作和钱', workAndMoney),
+    section(isChild ? '朋友' : '感情', love),
     section('身体', () => [bodySelf(chart, reader.stage)]),
     section(`${year} 年盯这几件（月份给出公历区间，月界按${months}）`, thisYear),
   ]);

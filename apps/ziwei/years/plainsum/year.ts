@@ -58,8 +58,33 @@ function gistOf(chart: Chart, { t }: DigestItem, age: number): string {
     .replace(`${ZWPX.temperamentOf(partner)}，`, '')
     .replace(/底色：|这一位：/g, '')
     .trim();
-  return age < GROWN_UP ? said.replaceAll('另一半', '喜欢的人') : said;
+  return KINDER.reduce((told, [hard, instead]) => told.replace(hard, instead), said).replaceAll(
+    '另一半',
+    age < GROWN_UP ? '喜欢的人' : '对方',
+  );
 }
+
+const HEAD: Readonly<Record<string, string>> = {
+  感情: '感情上',
+  财运: '钱上',
+  事业: '工作上',
+  学业: '学习上',
+};
+
+/** What other cards say of a matter, where it would frighten. */
+const KINDER: readonly (readonly [said: string, instead: string])[] = [
+  ['钱留不住，计划外的开销接着来', '计划外的开销一笔接着一笔'],
+  ['被挑毛病，位置坐不稳', '容易被挑毛病，做好的事要改几遍'],
+  ['，出在', '，多在'],
+];
+
+/** Trouble doesn't stand alone. */
+const HELP: Readonly<Record<string, string>> = {
+  感情: '，气头上先停一停，吃过饭再说',
+  财运: '，大件先列个单子，隔几天再买',
+  事业: '，先挑最要紧的一件做完',
+  学业: '，不懂的当天就问',
+};
 
 /** The topics that people ask about first; studies as long as somebody may be studying. */
 const isKept = (topic: string, age: number): boolean =>
@@ -79,7 +104,10 @@ export function yearLines(
   const kept = row?.rows.filter(({ k }) => isKept(k, age)) ?? [];
   if (!row || kept.length === 0) return [];
   const months = ZWPR.monthBreak(chart, R, row);
-  return kept.map((item) => `${item.k}：${gistOf(chart, item, age)}${tailOf(year, item, months)}`);
+  return kept.map((item) => {
+    const help = item.tone === 'bad' ? (entryOf(HELP, item.k) ?? '') : '';
+    return `${entryOf(HEAD, item.k) ?? item.k}：${gistOf(chart, item, age)}${help}${tailOf(year, item, months)}`;
+  });
 }
 
 /** Where the year's trouble gathers, for a year in which nothing else stands out. */
@@ -135,7 +163,8 @@ export function decadeLines(R: FormulaResult | null | undefined, stage: Stage): 
             .replace(/^这十年的?/, '')
             .replace(/^当年度?/, '')
             .replace(/在当年/g, '');
-      return core.length < SHORTEST ? [] : [`今年${entryOf(PREFIX, cat) ?? ''}${core}。`];
+      return core.length < SHORTEST ? [] : [{ head: `今年${entryOf(PREFIX, cat) ?? ''}`, core }];
     })
-    .slice(0, 2);
+    .slice(0, 2)
+    .map(({ head, core }, i, told) => `${head === told[i - 1]?.head ? '' : head}${core}。`);
 }
