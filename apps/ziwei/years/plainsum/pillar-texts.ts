@@ -18,11 +18,11 @@ export const GOD_SELF: Readonly<Record<TenGod, string>> = {
 
 /** Those of a father, a mother and a partner, for whom a birth holds a god once, and more than once. */
 export const GOD_KIN: Readonly<Partial<Record<TenGod, readonly [once: string, more: string]>>> = {
-  偏财: ['朋友多，出手也大方', '坐不住，外面的事比家里的热闹'],
-  正财: ['过日子有数，该花的花，该省的省', '一件东西能用很多年，坏了先修'],
+  偏财: ['朋友多，出手也大方', '人面广，一天到晚有人找'],
+  正财: ['过日子有数，该花的花，该省的省', '账记得清楚，不爱欠人'],
   正印: ['心软，护着家里人', '什么都想替人备好，自己放在最后'],
-  偏印: ['想得比别人深一层，不全说出来', '喜欢一个人待着，琢磨自己的事'],
-  正官: ['做事有分寸，答应的算数', '守时守规矩，也盼着你一样'],
+  偏印: ['想得比别人深一层，不全说出来', '话说一半留一半，心里早有主意'],
+  正官: ['做事有分寸，答应的算数', '说好几点就几点，也盼着你一样'],
   七杀: ['性子急，也担得起事', '越难的时候越靠得住，平时话说得冲'],
 };
 

@@ -86,7 +86,7 @@ function workAndMoney({ chart, stage }: Reader): string[] {
 function love({ chart, stage }: Reader): string[] {
   if (stage === 'child') return [friends(chart)];
   if (stage === 'young') return [spouseSelf(chart, '跟你合得来的人，')];
-  if (stage === 'old') return [spouseSelf(chart, '陪你走过来的那个人，')];
+  if (stage === 'old') return [spouseSelf(chart, '陪在你身边的人，')];
   return [spouseSelf(chart, '能和你过到一起的人，'), togetherLine(chart), treatment(chart)];
 }
 

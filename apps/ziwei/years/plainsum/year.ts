@@ -80,10 +80,10 @@ const KINDER: readonly (readonly [said: string, instead: string])[] = [
 
 /** Trouble doesn't stand alone. */
 const HELP: Readonly<Record<string, string>> = {
-  感情: '，气头上先停一停，吃过饭再说',
-  财运: '，大件先列个单子，隔几天再买',
-  事业: '，先挑最要紧的一件做完',
-  学业: '，不懂的当天就问',
+  感情: '；说好什么时候再谈，两边都松口气',
+  财运: '；大件先列个单子，隔几天再买',
+  事业: '；先挑最要紧的一件做完',
+  学业: '；不懂的当天就问',
 };
 
 /** The topics that people ask about first; studies as long as somebody may be studying. */
