@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { CHART } from '../../../chart/test-charts.ts';
+import { repeated } from '../../../fxvoice/sentences.fixture.ts';
 import { ZWWL } from '../../../years/wholelife/index.ts';
 import { lifeOf, lifeSteps } from '../shared/life.ts';
-import { ageAtHand, agesFrom, yearReading } from './reading.ts';
+import { ageAtHand, agesFrom, gistsOf, yearReading } from './reading.ts';
 
 test.each([
   ['', '', 6, 90],
@@ -29,6 +30,14 @@ test('the card opens at the chosen year, or else at the present', () => {
   const now = new Date(2026, 5, 15);
   const age = (year: number | null) => ageAtHand(CHART, year, ages, now);
   expect([age(null), age(2030), age(2080)]).toEqual([37, 41, 37]);
+});
+
+test('no two years of a decade are told alike', () => {
+  for (const decade of lifeOf(CHART, { from: 6, to: 90 })) {
+    const gists = gistsOf(decade);
+    expect(gists).toHaveLength(decade.years.length);
+    expect([repeated(gists), gists.includes('')]).toEqual([[], false]);
+  }
 });
 
 test('a year speaks plainly, and of friends to a pupil', () => {
