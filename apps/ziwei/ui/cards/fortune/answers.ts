@@ -57,9 +57,10 @@ function sidesOf(
   const [first = '', , decade = ''] = verdict.split('\n');
   const [burden = '', gain] = first.replace(/。$/, '').split('。另一面，');
   const [say, other] = gain && isGood ? [gain, burden] : [burden, gain];
-  const against = (other ? `${other}。` : '') + (decadeHelps === isGood ? '' : decade);
-  const turn = against && turnTo(isGood ? 'toBad' : 'toGood', row);
-  return { say: `${say}。`, more: (decadeHelps === isGood ? decade : '') + turn + against };
+  const [beside, against] = decadeHelps === isGood ? [decade, ''] : ['', decade];
+  const turn = turnTo(isGood ? 'toBad' : 'toGood', row);
+  const turned = other ? `${turn}${other}。${against}` : against && `不过，${against}`;
+  return { say: `${say}。`, more: beside + turned };
 }
 
 /** What reads the same is told once, with all its months. */
