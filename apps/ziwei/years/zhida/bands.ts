@@ -21,10 +21,10 @@ export const isMinor = (band: AgeBand | null | undefined): boolean =>
   band?.k === 'child' || band?.k === 'junior' || band?.k === 'school';
 
 export const BAND_NOTE = {
-  child: '现在先看读书、身体和家里，别的长大再说。',
-  junior: '现在先看读书、身体、家里、零花钱和同学，别的长大再说。',
-  school: '这几年以读书升学为主，工作的事先不看。',
-  youth: '这几年读书和工作一起看。',
+  child: '儿童段：只论读书、身体、家里这三块；事业、投资、合伙、婚恋这一年龄段不论。',
+  junior: '少年段：论读书、身体、家里、零花钱和同学相处；事业、投资、合伙、婚恋这一年龄段不论。',
+  school: '就学段：以读书升学为主，事业暂并入学业看。',
+  youth: '青年段：学业与事业并行看。',
   adult: '',
 } satisfies Record<BandKey, string>;
 

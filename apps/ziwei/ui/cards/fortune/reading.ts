@@ -54,7 +54,7 @@ function openingOf(decade: DecadeSection | null, year: YearSection | null): stri
     decade && `先看这十年（${decade.span}）`,
     year && `${decade ? '再' : '先'}看 ${year.year} 这一年`,
   ].filter(Boolean);
-  return `按生活主题看：哪一块有动静，就讲哪一块会遇到什么；没动静的不列。${spans.join('，')}。`;
+  return `按生活主题看：哪一块有动静，就讲哪一块会出什么事；没动静的不列。${spans.join('，')}。`;
 }
 
 const instead = (text: string): Instead => ({ kind: 'instead', text });
