@@ -42,6 +42,7 @@ import { flightCard } from './panels/flights/card.ts';
 import { formulaCard } from './panels/formula/card.ts';
 import { initLocateBar, locateBar } from './panels/formula/locate.ts';
 import { legends } from './panels/lines/panel.ts';
+import { momentPanel } from './panels/moment/panel.ts';
 import { palaceCard } from './panels/palace/card.ts';
 import { cardPanel, layOutCards, type ReadingCard } from './reading-cards.ts';
 import type { Panel } from './render.ts';
@@ -66,6 +67,7 @@ const TEACHING: readonly ReadingCard[] = [flightCard, formulaCard];
 /** In drawing order. */
 export const READING_PANELS: readonly Panel[] = [
   gridHost,
+  momentPanel,
   legends,
   locateBar,
   ...READINGS.map((card) => cardPanel(card)),

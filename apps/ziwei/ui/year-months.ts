@@ -1,5 +1,6 @@
 import { ZW } from '../chart/engine/index.ts';
 import { jieMonthOf } from '../core/solar-months.ts';
+import type { SolarDate } from '../core/types.ts';
 
 /** Flow months begin with the lunar month or with its solar term, as the settings have it. */
 
@@ -16,6 +17,10 @@ export function flowMonthOf(now: Date): { year: number; month: number } {
 }
 
 export const jieMonthNow = (now = new Date()): number => flowMonthOf(now).month;
+
+/** The day on the wall calendar that a day of a flow month falls on; null where the month has no such day. */
+export const dayOfMonth = (year: number, month: number, day: number): SolarDate | null =>
+  ZW.monthMode() === 'lunar' ? ZW.lunarToSolar(year, month, day) : null;
 
 /** From when to when a flow year runs. */
 export function lnYearSpanText(year: number): string {

@@ -22,7 +22,7 @@ function changed(): void {
 }
 
 const row = (label: unknown, note: string, control: unknown = nothing) => html`
-  <div class="set-row"><div><b>${label}</b><p class="tip">${note}</p></div>${control}</div>`;
+  <label class="set-row"><span><b>${label}</b><span class="tip">${note}</span></span>${control}</label>`;
 
 function list({ key, label, note, options }: ListRow) {
   const pick = (event: Event) => {

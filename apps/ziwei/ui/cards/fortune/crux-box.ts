@@ -1,6 +1,6 @@
 import { type CruxRecord, ZWCRUX } from '../../../answers/crux/index.ts';
 import { ZWSH } from '../../../answers/sanhe-base/index.ts';
-import type { Chart } from '../../../core/types.ts';
+import type { Chart, PalaceName } from '../../../core/types.ts';
 import { flowMonthOf } from '../../year-months.ts';
 import { monthText } from '../shared/months.ts';
 import { AFTERWARDS, ELDERS_MATTER, MATTER, MINORS_MATTER } from './crux-texts.ts';
@@ -16,9 +16,10 @@ export interface CruxBox extends Pick<CruxRecord, 'why' | 'body' | 'when' | 'act
 
 const LAST_OF_WORK = 60;
 
-function nameOf({ kid, age, lnName }: CruxRecord): string {
-  const own = kid ? MINORS_MATTER[lnName] : age > LAST_OF_WORK ? ELDERS_MATTER[lnName] : undefined;
-  return own ?? MATTER[lnName];
+/** What a palace stands for in somebody's life. */
+export function matterOf(palace: PalaceName, age: number, isMinor: boolean): string {
+  const own = isMinor ? MINORS_MATTER[palace] : age > LAST_OF_WORK ? ELDERS_MATTER[palace] : undefined;
+  return own ?? MATTER[palace];
 }
 
 /** Advice on a month that is over would come too late. */
@@ -41,5 +42,12 @@ export function cruxBox(chart: Chart, year: number, now: Date): CruxBox | null {
   const shape = ZWSH.forCrux(chart, crux);
   const { why, body, proof } = crux;
   const lines = shape ? [shape.shape, shape.shapeOnly ? '' : shape.jiLine] : [];
-  return { name: nameOf(crux), why, body, proof, ...timing(crux, now), shape: lines.filter(Boolean) };
+  return {
+    name: matterOf(crux.lnName, crux.age, crux.kid),
+    why,
+    body,
+    proof,
+    ...timing(crux, now),
+    shape: lines.filter(Boolean),
+  };
 }

@@ -32,10 +32,10 @@ type Told = Pick<YunTopicResult, 'k' | 'points' | 'mainPoint'>;
 const CLAUSES = 2;
 const LAYERS: readonly string[] = ['大限', '本命'];
 
-function clauseOf(k: string, text: string): string {
+export function clauseOf(k: string, text: string, span: string): string {
   const clause = yunCleanJargon(text)
     .replace(/。$/, '')
-    .replaceAll('这一年', '这十年')
+    .replaceAll('这一年', span)
     .replace(LEADING_PALACE, '')
     .replaceAll('：', '，')
     .replace(/；\s*[，,]/g, '；')
@@ -56,14 +56,14 @@ export function dxPlainOf({ k, points, mainPoint }: Told): Clause[] {
     .toSorted((a, b) => LAYERS.indexOf(a.lv) - LAYERS.indexOf(b.lv));
   const clauses = new Map<string, Clause>();
   for (const { t, w } of [...(mainPoint ? [mainPoint] : []), ...told]) {
-    const text = clauseOf(k, t);
+    const text = clauseOf(k, t, '这十年');
     if (text && clauses.size < CLAUSES && !clauses.has(text)) clauses.set(text, { text, isGood: w === '吉' });
   }
   return [...clauses.values()];
 }
 
-/** What goes well is told in several ways, each decade of a life in its own. */
-function inOwnWords({ k, key }: YunTopicResult, text: string, seed: number): string {
+/** What goes well is told in several ways, each decade or month of a life in its own. */
+export function inOwnWords({ k, key }: YunTopicResult, text: string, seed: number): string {
   const others = key === '禄' ? ALSO_WELL[k] : undefined;
   return others?.[seed % (others.length + 1)] ?? text;
 }

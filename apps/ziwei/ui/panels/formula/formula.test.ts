@@ -46,7 +46,8 @@ test('violence is never named: one neutral title, last, with its advice', () => 
     .flatMap(({ rows }) => rows)
     .flatMap(({ name, twin, alts }) => [name, twin, ...alts.map((alt) => alt.name)]);
   expect(names.filter(isSafetyAdvice)).toEqual([]);
-  expect(rowsOf({ fxQ: '强暴' })).toHaveLength(0);
+  // Whoever looks for such a word is led to the advice, and to nothing else.
+  expect(list({ fxQ: '强暴' }).groups.map(({ title }) => title)).toEqual(['人身安全']);
 });
 
 const year = (year: number, score: number): YearRank => ({

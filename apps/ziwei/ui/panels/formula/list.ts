@@ -116,9 +116,11 @@ export function formulaList(
     );
     return { groups: groupsOf(listed, fxLv), counter: '', empty: listed.length ? '' : NO_HIT };
   }
+  // Whoever types such a word finds the advice.
+  const seeksSafety = isSafetyAdvice(fxQ);
   const found = items.filter((item) => {
     const text = searchText(item);
-    return terms.some((term) => text.includes(term));
+    return (seeksSafety && isSafetyAdvice(item.n)) || terms.some((term) => text.includes(term));
   });
   const hits = found.filter((item) => isVisible(item, fxLv)).length;
   const counter = [`匹配 ${found.length} 式`, hits && `命中 ${hits}`, terms.length > 1 && '（含同义）'];

@@ -55,10 +55,14 @@ const shoot = html`
     射出忌：宫边这枚红色小箭头朝盘内、朝对宫方向射出（自冲）；不画穿宫连线。
   </p>`;
 
+const COLOURS =
+  '绿色的「禄」带来好处，紫色的「权」要你作主，蓝色的「科」有人帮忙，红色的「忌」让人操心。箭头指到哪一宫，就落在哪一块生活上。';
+
 /** Folded, until somebody asks or teaching mode is on; after that it stays as it was left. */
 const folding = (content: readonly unknown[]) => html`
   <details class="legends" ?open=${!RESULT_ONLY.on}>
     <summary>盘上的箭头怎么看</summary>
+    <p class="legend tip">${COLOURS}</p>
     ${content}
   </details>`;
 

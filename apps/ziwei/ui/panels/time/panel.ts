@@ -45,8 +45,8 @@ function birthRow() {
     </div>`;
 }
 
-const label = ({ label, title }: TimeRow<unknown>) =>
-  html`<span class="xlab" title=${title || nothing}>${label}</span>`;
+const label = ({ label, calendar, title }: TimeRow<unknown>) => html`
+  <span class="xlab" title=${title || nothing}>${label}${calendar ? html`<small>${calendar}</small>` : nothing}</span>`;
 
 /** `choose` writes the state; null takes the choice back. */
 function strip<V>({ label, clear, choices, hint }: TimeRow<V>, choose: (value: V | null) => void) {
@@ -94,19 +94,22 @@ function renderXianPanel({ chart, ctx }: Pick<View, 'chart' | 'ctx'>, now = new 
     ${birthRow()}
     ${line(decadeRow(chart, state, now), (branch) => chooseDecade(state, chart, branch, now))}
     ${yearLine(yearRow(chart, state, now), (year) => setLnYear(state, chart, year, true))}
-    ${line(monthRow(chart, ctx, state, now), (month) => chooseMonth(state, month), 'xr-month')}
-    ${line(dayRow(state), (day) => chooseDay(state, day))}
-    ${line(hourRow(ctx, state), (hour) => chooseHour(state, hour))}`;
+    ${line(monthRow(chart, ctx, state, now), (month) => chooseMonth(state, month), 'xr-dated')}
+    ${line(dayRow(ctx, state, now), (day) => chooseDay(state, day), 'xr-dated')}
+    ${state.lyMonth === null ? nothing : line(hourRow(ctx, state), (hour) => chooseHour(state, hour))}`;
 }
 
 /** Where a row runs on, its end fades. */
 const FADE = 24;
 
-/** What is chosen, or else the present, stands within the visible part of its row. */
+/** What is chosen, or else the present, stands within the visible part of its row; a row with neither starts over. */
 function reveal(strip: HTMLElement): void {
   const button =
     strip.querySelector<HTMLElement>('.on:not(.clear)') ?? strip.querySelector<HTMLElement>('.now');
-  if (!button) return;
+  if (!button) {
+    strip.scrollLeft = 0;
+    return;
+  }
   const left = button.offsetLeft - strip.scrollLeft;
   if (left >= 0 && left + button.offsetWidth <= strip.clientWidth - FADE) return;
   strip.scrollLeft = button.offsetLeft - (strip.clientWidth - button.offsetWidth) / 2;

@@ -3,7 +3,7 @@ import { ganzhiText, ZHI } from '../../../core/ganzhi.ts';
 import { ageIn, decadeAt, inLife, yearOfAge } from '../../../core/layers.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import type { UiState, XianContext } from '../../state.ts';
-import { flowMonthOf, lnYearSpanText } from '../../year-months.ts';
+import { dayOfMonth, flowMonthOf, lnYearSpanText } from '../../year-months.ts';
 
 /** The rows under the chart in which people move through time, from the decade to the hour. */
 
@@ -20,6 +20,8 @@ export interface Choice<V> {
 
 export interface TimeRow<V> {
   label: string;
+  /** By which calendar its numbers count, where that isn't the one on the wall. */
+  calendar: string;
   title: string;
   /** Takes the choice back. */
   clear: Pick<Choice<null>, 'text' | 'title' | 'on'> | null;
@@ -41,6 +43,7 @@ export function decadeRow(chart: Chart, { dxBranch, lnExplicit }: Place, now: Da
   const decades = chart.palaces.toSorted((a, b) => a.daxian[0] - b.daxian[0]);
   return {
     label: '大限',
+    calendar: '',
     title: '',
     // The face can choose a year without a decade; that, too, can be taken back here.
     clear: { text: '本命', title: '', on: dxBranch === null && !lnExplicit },
@@ -56,18 +59,26 @@ export function decadeRow(chart: Chart, { dxBranch, lnExplicit }: Place, now: Da
   };
 }
 
+/** The years before the first decade begins belong to it. */
+function yearsOfDecade(chart: Chart, [from, to]: readonly [number, number]): [number, number] {
+  const isFirst = chart.palaces.every(({ daxian }) => daxian[0] >= from);
+  return [isFirst ? 1 : from, to];
+}
+
 /** Without a decade, the years from the birth to ten from now; a life that is over shows its childhood. */
 const lifeSoFar = (chart: Chart, present: number): [number, number] =>
   inLife(chart, present) ? [1, Math.min(120, Math.max(12, ageIn(chart, present) + 10))] : [1, 12];
 
 export function yearRow(chart: Chart, { dxBranch, lnYear }: Place, now: Date): YearRow {
   const present = flowMonthOf(now).year;
-  const [from, to] = ZW.daxianOf(chart, dxBranch)?.range ?? lifeSoFar(chart, present);
+  const decade = ZW.daxianOf(chart, dxBranch);
+  const [from, to] = decade ? yearsOfDecade(chart, decade.range) : lifeSoFar(chart, present);
   const shown = from <= ageIn(chart, present) && ageIn(chart, present) <= to;
   const base = lnYear ?? (shown ? present : yearOfAge(chart, from));
   const within = (year: number): number | null => (inLife(chart, year) ? year : null);
   return {
     label: '流年',
+    calendar: '',
     title: `流年干支按农历年换：${lnYearSpanText(lnYear ?? chart.input.lunarYear)}`,
     clear: null,
     choices: Array.from({ length: to - from + 1 }, (_, i) => {
@@ -103,6 +114,7 @@ export function monthRow(
   const present = flowMonthOf(now);
   return {
     label: '流月',
+    calendar: mode === 'lunar' ? '农历' : '节气',
     title: MONTH_TITLE[mode],
     clear: { text: '—', title: '不选流月', on: lyMonth === null },
     choices: ZHI.map((_, i) => {
@@ -123,26 +135,39 @@ export function monthRow(
   };
 }
 
-export const dayRow = ({ lyMonth, lrDay }: Place): TimeRow<number> => ({
+function dayChoices(
+  { year, month, lrDay }: { year: number; month: number; lrDay: number | null },
+  now: Date,
+) {
+  return Array.from({ length: 30 }, (_, i): Choice<number> => {
+    const date = dayOfMonth(year, month, i + 1);
+    return {
+      value: i + 1,
+      text: String(i + 1),
+      small: date ? `${date.m}/${date.d}` : '',
+      title: '',
+      on: i + 1 === lrDay,
+      now: date !== null && now.toDateString() === new Date(date.y, date.m - 1, date.d).toDateString(),
+    };
+  });
+}
+
+export const dayRow = (
+  { year }: Pick<XianContext, 'year'>,
+  { lyMonth, lrDay }: Place,
+  now: Date,
+): TimeRow<number> => ({
   label: '流日',
+  calendar: '',
   title: '',
   clear: lyMonth === null ? null : { text: '—', title: '不选流日', on: lrDay === null },
-  choices:
-    lyMonth === null
-      ? []
-      : Array.from({ length: 30 }, (_, i) => ({
-          value: i + 1,
-          text: String(i + 1),
-          small: '',
-          title: '',
-          on: i + 1 === lrDay,
-          now: false,
-        })),
+  choices: lyMonth === null ? [] : dayChoices({ year, month: lyMonth, lrDay }, now),
   hint: lyMonth === null ? '先选流月' : '',
 });
 
 export const hourRow = ({ lr }: XianContext, { lsHour }: Place): TimeRow<Branch> => ({
   label: '流时',
+  calendar: '',
   title: '',
   clear: lr && { text: '—', title: '回到出生时辰', on: lsHour === null },
   choices: lr

@@ -47,12 +47,18 @@ test('the rows say what is chosen, and what lies in the present', () => {
   expect(monthRow(CHART, ctx, state, NOW).choices[0]).toMatchObject({ text: '1', small: '2/6' });
   ZW.setMonthMode('jieqi');
   expect(monthRow(CHART, ctx, state, NOW).choices[0]).toMatchObject({ text: '寅', small: '2/4' });
-  expect([dayRow(state).hint, hourRow(ctx, state).hint]).toEqual(['先选流月', '先选流日']);
+  expect([dayRow(ctx, state, NOW).hint, hourRow(ctx, state).hint]).toEqual(['先选流月', '先选流日']);
 });
 
 test('the arrows beside the years stop at the birth and at 120', () => {
   expect(yearRow(CHART, at({ lnYear: 1990 }), NOW)).toMatchObject({ before: null, after: 1991 });
   expect(yearRow(CHART, at({ lnYear: 2109 }), NOW)).toMatchObject({ before: 2108, after: null });
+});
+
+test('the years before the first decade stand in its row', () => {
+  const first = CHART.palaces.find(({ daxian }) => daxian[0] === 5);
+  const years = yearRow(CHART, at({ dxBranch: first?.branch ?? null, lnYear: 1991 }), NOW).choices;
+  expect(years.filter(({ on }) => on)).toMatchObject([{ text: '1991' }]);
 });
 
 test('a year that the face chose without a decade can be taken back', () => {
