@@ -106,7 +106,7 @@ export function yearLines(
   const months = ZWPR.monthBreak(chart, R, row);
   return kept.map((item) => {
     const help = item.tone === 'bad' ? (entryOf(HELP, item.k) ?? '') : '';
-    return `${entryOf(HEAD, item.k) ?? item.k}：${gistOf(chart, item, age)}${help}${tailOf(year, item, months)}`;
+    return `${entryOf(HEAD, item.k) ?? item.k}：${gistOf(chart, item, age)}${help}。${tailOf(year, item, months)}`;
   });
 }
 
@@ -115,7 +115,7 @@ export function cruxLine(chart: Chart, year: number): string {
   const crux = ZWCRUX.of(chart, year);
   if (!crux) return '';
   const advice = crux.act.replace(/^这段时间/, '').replace(/。$/, '');
-  return `${advice}　公历 ${spansOf(year, [{ m: crux.month }])} 最要留意`;
+  return `${advice}。　公历 ${spansOf(year, [{ m: crux.month }])} 最要留意`;
 }
 
 /** Remarks on the formula's strength, not on the year. */

@@ -19,7 +19,7 @@ export const STEM_SAY: readonly string[] = [
 /** Most people stand strong: what they have their strength from says more. */
 export const STRONG_SAY = {
   season: '生在顺着你的季节，底子厚，闲着反而难受',
-  company: '身边总有人跟你一条心，遇事不慌',
+  company: '身边总有人跟你一条心，累了有人替',
   roots: '根扎得深，起落大一点也站得住',
   middling: '底子偏强，忙一阵歇两天，就又有劲了',
 };

@@ -153,10 +153,9 @@ function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSectio
         reason: card.reason,
         mark: '',
       }));
-  const groups = [
-    { title: '先看这几样', cards: news(focus) },
-    { title: '也有动静的', cards: news(rest) },
-  ].filter(({ cards }) => cards.length > 0);
+  const groups = [news(focus), news(rest)]
+    .filter((cards) => cards.length > 0)
+    .map((cards, i) => ({ title: i === 0 ? '先看这几样' : '也有动静的', cards }));
   return {
     title: '八字 · 这一年',
     sub: '',
