@@ -8,11 +8,13 @@ export const asks =
     words.test(q) && !butNot?.test(q);
 
 /** 他喜欢我吗 names neither love nor a partner. */
-export const asksOfFeelings = asks(/喜欢[我他她]|爱[我他她上]/);
+export const asksOfFeelings = asks(
+  /喜欢[我他她上]|我喜欢|爱[我他她上]|[和跟][他她](?!们|的?(?:公司|老板))|在乎我|找[个到]?.{0,3}伴|渣男|渣女|异性/,
+);
 
 /** Whether somebody is faithful. */
 export const asksOfFaith = asks(
-  /出轨|外遇|劈腿|变心|小三|第三者|有别人|背叛|不忠|外面有(?:人|没有|女人|男人)|在外面有/,
+  /出轨|外遇|劈腿|变心|小三|第三者|有别人|背叛|不忠|外面[^，]{0,4}有(?:没有)?(?:人|女人|男人|$)|在外面有|绿帽|偷情|聊骚/,
 );
 
 /** What comes in from work: paid by an employer, or by clients. */

@@ -17,7 +17,7 @@ export const asksShop = asks(
 
 /** Which line of work suits. */
 export const asksDirection = asks(
-  /适合.{0,6}[什哪啥]|[做干选入进].{0,3}(?:什么|哪|啥).{0,6}(?:工作|行业|职业|行当)|什么(?:工作|职业|行业|行当).{0,6}(?:适合|合适|好)|职业方向|哪一行|干什么|干啥|能做什么|能做啥|长大[做当]|(?<!转)专业|[文理]科|选科/,
+  /适合.{0,6}[什哪啥]|[做干选入进].{0,3}(?:什么|哪|啥).{0,6}(?:工作|行业|职业|行当)|什么(?:工作|职业|行业|行当).{0,6}(?:适合|合适|好)|职业方向|哪一行|干什么|干啥|能做什么|能做啥|长大[做当]|学(?:门|点|个)?.{0,2}(?:什么|啥)好|手艺.{0,4}好|(?<!转)专业|[文理]科|选科/,
 );
 
 /** What to study for. */
@@ -27,7 +27,7 @@ const FOR_LIFE = /以后|将来|一辈子|这辈子|晚年/;
 
 /** Should I, will I: answered for the year on the page, unless a lifetime is meant. */
 export const asksToDecide = asks(
-  /[该要能会可值][^，]{0,2}不[该要能会可值]|应不应该|[能会该有].{1,6}[吗么]/,
+  /[该要能会可值][^，]{0,2}不[该要能会可值]|应不应该|[能会该有].{1,6}[吗么]|行不行|适合.{1,6}[吗么]/,
   new RegExp(`${WHEN_Q.source}|${FOR_LIFE.source}`),
 );
 
@@ -36,7 +36,7 @@ export const asksWedding = asks(WEDDING);
 
 /** Whether to stay together, or to come back. */
 export const asksOfParting = asks(
-  /离婚|分手|分居|复合|挽回|回来找我|回头|前任|前[男女]友|前[夫妻]|不[想肯愿].{0,2}结婚/,
+  /离婚|分手|分居|复合|挽回|回来找我|回头|前任|前[男女]友|前[夫妻]|不[想肯愿].{0,2}结婚|[还不]爱我|在乎我|心里[^，]{0,3}我/,
 );
 
 /** How love goes, rather than when it leads to a wedding. */

@@ -1,6 +1,6 @@
 /** Which reading answers a question. */
 
-import { asksIncome, asksOfFaith } from '../../core/asks.ts';
+import { asksIncome, asksOfFaith, asksOfFeelings } from '../../core/asks.ts';
 import { ageIn } from '../../core/layers.ts';
 import { isMinor } from '../../core/reader.ts';
 import type { Chart } from '../../core/types.ts';
@@ -60,7 +60,9 @@ const asksOfFuture = (q: string): boolean =>
 /** How the two get on, where the question worries about them; who isn't named is the partner. */
 function aboutCouple({ chart, result, engine, q, options }: Asked) {
   const who = /离婚|分居|前[夫妻]/.test(q) ? '配偶' : '对象';
-  return kin(chart, result, engine, { ...options, q: namesRelative(q) ? q : `${who}：${q}` });
+  // 要不要离婚，孩子还小 asks about the partner.
+  const ofTwo = q.replace(/孩子|小孩/g, '');
+  return kin(chart, result, engine, { ...options, q: namesRelative(ofTwo) ? ofTwo : `${who}：${ofTwo}` });
 }
 
 /** A question about somebody else is theirs, whatever topic its words brought up and whoever asks. */
@@ -70,9 +72,12 @@ export function aboutOthers(asked: Asked) {
   if (FAMILY_BIZ_Q.test(q) && (!relative || relative.who === '父母')) return familyTrade(chart);
   if (relative) return kinTopicNote(chart, result, engine, relative.who, relative.topic, options);
 
-  const isLoveOfMinor = LOVE_Q.test(q) && isOfMinor(asked);
+  const isLoveOfMinor = (LOVE_Q.test(q) || asksOfFeelings(q)) && isOfMinor(asked);
   const isWorried = asksOfFaith(q) || (topic === '感情' && asksOfParting(q));
   if (isWorried && !isLoveOfMinor) return aboutCouple(asked);
+  // 我和他合不合适 names nobody.
+  const isOfTwo = topic === '感情' && asksRelation(q) && !namesRelative(q);
+  if (isOfTwo && !isLoveOfMinor) return aboutCouple(asked);
   const isOfPeople = ['家庭', '感情', '子女'].includes(topic) || (topic === '事业' && asksOfColleagues(q));
   if (asksRelation(q) && isOfPeople && !isLoveOfMinor) return kin(chart, result, engine, options);
   const isOfSomebody =

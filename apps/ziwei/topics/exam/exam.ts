@@ -51,7 +51,7 @@ function verdictOf(hits: readonly JcHit[]): { tier: string; say: string; plain: 
     const hit = hits.find((one) => one.type === type && one.rel === rel);
     if (hit) {
       const say = jcSay('学业', hit);
-      return { tier, say, plain: `${plain}。${say}` };
+      return { tier, say, plain };
     }
   }
   return NO_VERDICT;
@@ -107,7 +107,8 @@ export function exam(
     tier,
     xiang: hits.length,
     head: `${whose}${year} ${layer.ganzhi}年考运：${tier}，${say}。`,
-    say: `${yearWord(year, baseYear(result))}考试，${plain}。`,
+    // A pupil waits for no letters and certificates.
+    say: `${yearWord(year, baseYear(result))}考试，${plain}。${say !== NO_VERDICT.say && (age === null || age >= 17) ? `${say}。` : ''}`,
     detail:
       `${reading.detail}${lifePalaceIn(chart, layer, '空宫借对宫看')}；` +
       writingStars(chart) +

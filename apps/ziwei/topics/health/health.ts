@@ -48,6 +48,9 @@ const BORN: readonly BornRow[] = [
   { type: '禄', in: '疾厄', w: 3.5, src: '化禄入疾厄', t: '化禄坐疾厄，底子有余力，病来了能挡一挡' },
 ];
 
+/** 生年廉贞化忌冲疾厄， says nothing to people who read no chart. */
+const BORN_AT = /^生年[^，]*，/;
+
 const PRESSED = 5;
 /** Scores come in tenths. */
 const BELOW_ZERO = -0.1;
@@ -100,7 +103,7 @@ export function health(
     head: headOf(chart, flow, base),
     say: `${flow
       .slice(0, 2)
-      .map(({ t }) => t)
+      .map(({ t }) => t.replace(BORN_AT, ''))
       .join('；')}。`,
     detail: METHOD + (male ? FOR_A_MAN : ''),
     childNote: age < CHILD_UNTIL ? FOR_A_CHILD : '',

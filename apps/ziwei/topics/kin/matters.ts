@@ -143,7 +143,7 @@ function timed(
   const when = yearWord(year, thisYear);
   return {
     say: yearSay(topic, touch, { when, palace: fullName(palace.name), pronoun }),
-    plain: `${name}${when}${PLAIN_SAY[topic][verdictOf(touch)[0]]}。`,
+    plain: `${name}${when === '今年' ? when : ` ${when}`}，${PLAIN_SAY[topic][verdictOf(touch)[0]]}。`,
     when: `${year} ${touch.layer.ganzhi} 年`,
     lines: yearLines(palace, touch),
   };

@@ -101,6 +101,16 @@ function headOf({ layer, landings, pressed, focus }: YearFacts, words: Words, is
   return `${parts.join('；')}。`;
 }
 
+/** What goes easily and what takes effort, for people who read no chart. */
+function plainly({ landings, ji, focus }: YearFacts, { says, focus: names }: Words, when: string): string {
+  const called = (palace: Palace) => /^(.+?)[这那]边/.exec(says[palace.name].忌)?.[1] ?? names[palace.name];
+  const lu = landings.find(({ type }) => type === '禄');
+  if (!lu || !ji) return `${when}的重心在${names[focus.name]}。`;
+  return lu.home === ji.home
+    ? `${when}最有收获的是${called(lu.home)}，最费心的也是它。`
+    : `${when}最省力的是${called(lu.home)}，最费心的是${called(ji.home)}。`;
+}
+
 function decadeNote(chart: Chart, { age }: YearLayer, { says }: Words): string {
   const decade = decadeAt(chart, age);
   const ji = decade && huaOf(chart, decade, '忌');
@@ -140,7 +150,7 @@ export function flowYear(
     year,
     ganzhi: layer.ganzhi,
     head: headOf(facts, words, year === base),
-    say: `${yearWord(year, base)}的重心在${words.focus[focus.name]}。`,
+    say: plainly(facts, words, yearWord(year, base)),
     detail: FLOW_DETAIL + (dxNote && `底色：${dxNote}`),
     lines: linesOf(facts, words),
     dxNote,

@@ -19,7 +19,7 @@ import { buildNatureReport } from './reports/nature.ts';
 import type { AskReport } from './reports/report.ts';
 import { buildTopicReport } from './reports/topic.ts';
 import type { Asked } from './reports/years.ts';
-import { unseenIn } from './worries.ts';
+import { firstWordOn, unseenIn } from './worries.ts';
 
 /** The chart and the time that a question is asked about. */
 export interface Situation {
@@ -40,6 +40,8 @@ export interface Answer {
   bazi: AskBazi | null;
   report: AskReport | null;
   sideNote: string;
+  /** A word to whoever worries; the chart follows. */
+  firstWord: string;
 }
 
 export interface Unanswered {
@@ -112,11 +114,8 @@ function labelFor(label: string, insight: TopicAnswer | null): string {
 
 const A_CHILD = /我?(?:家|的)?(?:孩子|宝宝|小孩|儿子|女儿|娃)/g;
 
-/** The question in plain words. Whoever asks of 孩子 over a child's chart means the one whose chart it is. */
-function wordsOf(question: string, isChild: boolean): string {
-  const q = meantBy(simplified(question));
-  return isChild ? q.replace(A_CHILD, '我') : q;
-}
+/** Whoever asks of 孩子 over a child's chart means the one whose chart it is. */
+const fromChild = (words: string): string => words.replace(A_CHILD, '我');
 
 const namesSomebody = (words: string): boolean => ZWASK.kinFocus(words) !== null;
 
@@ -132,10 +131,12 @@ export function answerTo(
   { chart, ctx, formulas, options }: Situation,
   before: Answer | null = null,
 ): Answer | Unanswered {
-  const q = following(wordsOf(question, isMinor(readerOf(chart, ctx.year))), before);
+  const words = meantBy(simplified(question));
+  const isChild = isMinor(readerOf(chart, ctx.year));
+  const q = following(isChild ? fromChild(words) : words, before);
   const found = attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
   if (found && !found.ok && found.reason === 'help') return { ok: false, hint: found.hint };
-  const unseen = unseenIn(q);
+  const unseen = unseenIn(words, isChild);
   if (unseen) return { ok: false, hint: unseen };
   const asked = found?.ok ? found : null;
   const known = topicOf(q, asked);
@@ -158,5 +159,7 @@ export function answerTo(
     bazi,
     report,
     sideNote: baziNote(chart, ctx.year),
+    // Whoever may be in danger has been told what matters already.
+    firstWord: insight && 'teenGuard' in insight ? '' : firstWordOn(words),
   };
 }

@@ -50,8 +50,8 @@ function answered(who: Who, question: string): Answer {
 
 const told = (who: Who, question: string) => resultOf(PEOPLE[who], YEAR, answered(who, question));
 const all = (who: Who, question: string): string => {
-  const { lead, rest, signs, more } = told(who, question);
-  return [lead, ...rest, ...[...signs, ...more].map(({ text }) => text)].join('\n');
+  const { lead, rest, signs } = told(who, question);
+  return [lead, ...rest, ...signs.map(({ text }) => text)].join('\n');
 };
 
 describe('which report goes with a question', () => {

@@ -14,11 +14,7 @@ const BIZ_WHEN_RE = /什么时候|哪年|哪一年|何时|哪几年|起色|旺�
 export const asksForWork = (q: string): boolean => CAREER_Q.test(q);
 export const asksWhenBusinessRuns = (q: string): boolean => BIZ_RE.test(q) && BIZ_WHEN_RE.test(q);
 const YES_NO_Q =
-  /[吗么]$|[吗么]？$|能不能|会不会|该不该|要不要|好不好|行不行|可不可以|适不适合|合不合适|值不值/;
-
-/** A yes to these is no good news. */
-const FEARED_Q = /裁|失业|辞退|开除|降薪|亏|赔|破财|破产|倒闭|离婚|被骗|出事|[会要]输/;
-export const isFeared = (q: string): boolean => FEARED_Q.test(q);
+  /[吗么](?=$|[？，,?!！。])|能不能|会不会|该不该|要不要|好不好|行不行|可不可以|适不适合|合不合适|值不值/;
 
 export const asksYesNo = (q: string): boolean => YES_NO_Q.test(q);
 export const namesYear = (q: string): boolean => namedYear(q, 0) !== null;

@@ -1,5 +1,6 @@
 import { html, nothing } from 'lit-html';
-import type { ResultView, Sign, WhenList, WhenRow } from './result.ts';
+import type { ResultView, WhenList, WhenRow } from './result.ts';
+import type { Sign } from './signs.ts';
 
 const whenRow = ({ year, age, text }: WhenRow) => html`
   <li><b>${year}</b> ${age === null ? nothing : html`<small>${age} 岁</small>`} ${text ? html`<span>${text}</span>` : nothing}</li>`;
@@ -11,8 +12,8 @@ const sign = ({ tone, text }: Sign) => html`<li class=${tone}>${text}</li>`;
 
 const LONG = 45;
 
-/** The answer first, then when, then what it looks like in life; the rest on a tap. */
-export const resultView = ({ label, lead, rest, when, day, signs, more, note }: ResultView) => html`
+/** The answer first, then when, then what it looks like in life. */
+export const resultView = ({ label, lead, rest, when, day, signs, note }: ResultView) => html`
   <div class="ask-answer">
     <h3>${label}</h3>
     <p class="ask-lead ${lead.length > LONG ? 'long' : ''}">${lead}</p>
@@ -24,10 +25,5 @@ export const resultView = ({ label, lead, rest, when, day, signs, more, note }: 
         : nothing
     }
     ${signs.length > 0 ? html`<ul class="ask-signs">${signs.map(sign)}</ul>` : nothing}
-    ${
-      more.length > 0
-        ? html`<details class="ask-more"><summary>再看 ${more.length} 条</summary><ul class="ask-signs">${more.map(sign)}</ul></details>`
-        : nothing
-    }
     ${note ? html`<p class="tip">${note}</p>` : nothing}
   </div>`;

@@ -1,24 +1,17 @@
 /** An answer for people who read no chart: what it comes to, when, and what it looks like in life. */
 
-import type { AskAnswer } from '../../../answers/ask/index.ts';
 import { ageIn } from '../../../core/layers.ts';
-import { ownSentence } from '../../../core/own-sentence.ts';
-import { SAFETY_NAME } from '../../../core/safety.ts';
 import { entryOf } from '../../../core/table.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
-import { type Answer, isGate, isOfOthers, isOfParents } from './answer.ts';
-import { asksYesNo, isFeared, namesYear } from './questions.ts';
+import { type Answer, isGate, isOfOthers } from './answer.ts';
+import { asksYesNo, namesYear } from './questions.ts';
 import type { YearList } from './reports/report.ts';
+import { type Sign, signsFor } from './signs.ts';
 import { type DayRow, timingFor } from './timing.ts';
-import { firstWordOn } from './worries.ts';
+import { yesOrNo } from './yes-no.ts';
 
 export type Tone = 'good' | 'bad' | 'plain';
-
-export interface Sign {
-  tone: Tone;
-  text: string;
-}
 
 export interface WhenRow {
   year: number;
@@ -43,41 +36,25 @@ export interface ResultView {
   /** The day on which to open a shop. */
   day: DayRow[];
   signs: Sign[];
-  /** On a tap. */
-  more: Sign[];
   note: string;
 }
 
 const NONE_AHEAD = '往后几年没有哪一年特别突出，准备好了就是时候。';
-
-/** Opens the answer to whoever asks yes or no. */
-const LEANING = {
-  good: '有机会，也有人帮。',
-  mixed: '有机会，要多费些力气。',
-  hard: '不太顺手，先缓一缓更稳。',
-  none: '',
-};
-
-/** The same, where a yes is what the asker fears. */
-const LEANING_FEARED: typeof LEANING = {
-  good: '不用太担心，有人帮着你。',
-  mixed: '会有些起伏，稳住就好。',
-  hard: '多留一手，早点做准备。',
-  none: '盘上看不出这样的动静。',
-};
 
 const OF_THE_CHART = /（[^）]*宫[^）]*）/g;
 
 /** Matters on which the four pillars say what to do in these ten years. */
 const TO_DECIDE: readonly string[] = ['事业', '合伙', '财运'];
 
-function sayOf({ q, topic, insight, report, bazi, asked }: Answer): string[] {
+function sayOf({ q, topic, insight, report, bazi, asked, firstWord }: Answer): string[] {
+  if (isGate(insight) && firstWord) return [];
   if (isGate(insight))
     return insight.say ? [insight.say] : [insight.head, insight.detail.replace(OF_THE_CHART, '')];
+  // Who hopes for a child has no use for what becomes of one.
+  if (topic === '子女' && firstWord && (insight?.kind === 'year' || insight?.kind === 'child'))
+    return insight.kind === 'year' ? [yesOrNo(q, insight.leaning)] : [];
   const opening =
-    insight?.kind === 'year' && topic !== '健康' && asksYesNo(q)
-      ? (isFeared(q) ? LEANING_FEARED : LEANING)[insight.leaning]
-      : '';
+    insight?.kind === 'year' && topic !== '健康' && !firstWord ? yesOrNo(q, insight.leaning) : '';
   // A reading without plain words of its own speaks to everybody already, or is told by its report.
   const told = opening + (insight?.say ?? (report ? '' : (insight?.head ?? '')));
   const isOpen = !insight || (['job', 'wealth'].includes(insight.kind) && asksYesNo(q));
@@ -93,6 +70,10 @@ function sayOf({ q, topic, insight, report, bazi, asked }: Answer): string[] {
   return sentences.length > 0 ? sentences : [asked?.verdict ?? ''];
 }
 
+/** Years in which much money comes and goes. */
+const mixedYears = (insight: TopicAnswer | null): readonly number[] =>
+  insight && 'mix' in insight ? insight.mix : [];
+
 /** What follows the craft's own words: 流年天梁化禄入官禄宫：职务收入或奖金加. */
 const inPlainWords = (why: readonly string[]): string =>
   why
@@ -107,8 +88,9 @@ const inPlainWords = (why: readonly string[]): string =>
     .join('');
 
 function reasonFor(insight: TopicAnswer | null, year: number, tone: Tone): string {
-  if (!insight || !('top' in insight)) return '';
-  if (insight.kind === 'health') return insight.top.find((pick) => pick.year === year)?.ill.part ?? '';
+  // Organs read like a diagnosis, and what moves a year for children fits only who has some.
+  if (!insight || !('top' in insight) || insight.kind === 'health' || insight.kind === 'child') return '';
+  if (mixedYears(insight).includes(year)) return '进得多，花得也多';
   const pick = insight[tone === 'good' ? 'top' : 'low'].find((one) => one.year === year);
   return pick ? inPlainWords(pick.why) : '';
 }
@@ -148,7 +130,15 @@ function whenOf(chart: Chart, now: number, { asked, insight, report }: Answer): 
     })),
   });
   if (insight?.kind === 'edu' && !isGate(insight)) return examsAhead(insight, now);
-  if (report) return report.years.map(list);
+  if (report) {
+    // A year that both brings and takes is named once.
+    const both = mixedYears(insight);
+    const lists = report.years.map(list).map((one) => ({
+      ...one,
+      rows: one.rows.filter(({ year }) => one.tone === 'good' || !both.includes(year)),
+    }));
+    return lists.filter(({ rows }) => rows.length > 0);
+  }
   if (insight || !asked?.timing) return [];
   const { top, low } = asked.timing;
   const yearsOf = (rows: typeof top) =>
@@ -176,37 +166,6 @@ const PLAIN_TITLE: Readonly<Record<string, string>> = {
   子女上卡住的年: '要多费心的年份',
 };
 
-const TONES = { 吉: 'good', 凶: 'bad', 象: 'plain' } as const;
-
-/** One of each kind before the second of any; advice on safety closes the list. */
-function signsIn({ good, bad, xiang }: AskAnswer): Sign[] {
-  const longest = Math.max(good.length, bad.length, xiang.length);
-  const points = Array.from({ length: longest }, (_, i) => [good[i], bad[i], xiang[i]]).flat();
-  const isLast = (name: string) => Number(name === SAFETY_NAME);
-  return points
-    .flatMap((point) => point ?? [])
-    .sort((a, b) => isLast(a.n) - isLast(b.n))
-    .map(({ w, x }) => ({ tone: TONES[w], text: ownSentence(x) }));
-}
-
-type Flow = Extract<TopicAnswer, { kind: 'flow' }>;
-
-const flowSigns = ({ rows, chong }: Flow): Sign[] => [
-  ...rows.map(({ type, say }): Sign => {
-    const tone = type === '忌' ? 'bad' : type === '权' ? 'plain' : 'good';
-    return { tone, text: `${say}。` };
-  }),
-  ...(chong ? [{ tone: 'bad', text: `${chong.say}。` } as const] : []),
-];
-
-/** The formulas tell of the asker's own life, and of people only as family and partners. */
-function hasSigns({ topic, insight }: Answer): boolean {
-  if (isGate(insight)) return insight.kind === 'edu';
-  if (insight?.kind === 'kin')
-    return topic === '感情' || (topic === '家庭' && isOfParents(insight) && !insight.isComfort);
-  return !isOfOthers(insight);
-}
-
 /** The first sentence by itself. */
 function openingOf(said: readonly string[]): Pick<ResultView, 'lead' | 'rest'> {
   const [first = '', ...others] = said.flatMap((text) => text.split('\n'));
@@ -216,19 +175,14 @@ function openingOf(said: readonly string[]): Pick<ResultView, 'lead' | 'rest'> {
 
 /** `year` is the one on the page. */
 export function resultOf(chart: Chart, year: number, answer: Answer): ResultView {
-  const { insight, asked } = answer;
-  const isFlow = insight?.kind === 'flow';
-  const signs = isFlow ? flowSigns(insight) : asked && hasSigns(answer) ? signsIn(asked) : [];
-  const shown = isFlow ? signs.length : 3;
   return {
     label: answer.label,
     ...openingOf(
-      [firstWordOn(answer), ...sayOf(answer), loveSource(answer, ageIn(chart, year))].filter(Boolean),
+      [answer.firstWord, ...sayOf(answer), loveSource(answer, ageIn(chart, year))].filter(Boolean),
     ),
     when: whenOf(chart, year, answer),
-    day: dayIn(insight),
-    signs: signs.slice(0, shown),
-    more: signs.slice(shown),
+    day: dayIn(answer.insight),
+    signs: signsFor(chart, answer),
     note: answer.topic === '健康' ? '身体不舒服，先去看医生，命盘只说个大概。' : '',
   };
 }

@@ -23,6 +23,24 @@ const AREAS: Readonly<Record<MainStar, string>> = {
   破军: '肾与生殖',
 };
 
+/** What parents can look after. */
+const FOR_YOUNG: typeof AREAS = {
+  紫微: '吃饭和消化',
+  天机: '睡觉的钟点',
+  太阳: '眼睛',
+  武曲: '鼻子和嗓子',
+  天同: '喝水和甜食',
+  廉贞: '皮肤',
+  天府: '吃饭的快慢',
+  太阴: '保暖',
+  贪狼: '睡觉和脚上的鞋',
+  巨门: '牙齿',
+  天相: '皮肤和喝水',
+  天梁: '肠胃',
+  七杀: '跑跳时的磕碰',
+  破军: '肚子别着凉',
+};
+
 const fitting = (area: string, reader: Reader): string =>
   reader.isMale || isMinor(reader) ? area.replace(/与(?:妇科|生殖)/, '') : area;
 
@@ -30,8 +48,9 @@ const fitting = (area: string, reader: Reader): string =>
 export function buildHealthReport(asked: Asked, insight: TopicAnswer | null): AskReport {
   const { chart } = asked;
   const reader = readerOf(chart, asked.year);
-  const areas = mainStars(palaceOf(chart, '疾厄')).flatMap((star) => entryOf(AREAS, star) ?? []);
-  const told = [...new Set(areas)].slice(0, 2).map((area) => fitting(area, reader));
+  const areas = (table: typeof AREAS) =>
+    mainStars(palaceOf(chart, '疾厄')).flatMap((star) => entryOf(table, star) ?? []);
+  const told = [...new Set(areas(AREAS))].slice(0, 2).map((area) => fitting(area, reader));
   // 脾胃消化 and 脾胃 are one.
   const named = [...new Set(told.flatMap((area) => area.split('与')))];
   const parts = named.filter((part) => !named.some((other) => other !== part && other.includes(part)));
@@ -41,9 +60,10 @@ export function buildHealthReport(asked: Asked, insight: TopicAnswer | null): As
     years.length > 0
       ? `${yearList(years)} 年身体上要留意，这几年体检与作息跟上。`
       : `${askScopeLabel(asked)}身体上没有特别卡的地方，按常态保养即可。`;
+  const cared = isMinor(reader) ? areas(FOR_YOUNG) : parts;
   const plain =
-    (parts.length > 0 ? `最该留意的是${parts.join('、')}。` : '') +
-    (years.length > 0 ? '' : '往后几年没有特别要防的，照常保养就好。');
+    (cared.length > 0 ? `平时多照看${cared.join('、')}。` : '') +
+    (years.length > 0 ? '下面这几年，体检早点约。' : '往后几年没有特别要防的，照常保养就好。');
   return {
     kind: 'health',
     head: base + when,

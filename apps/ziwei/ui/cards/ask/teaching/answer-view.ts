@@ -4,7 +4,6 @@ import { zBasisBlock } from '../../../panels/basis/basis.ts';
 import { type Answer, isGate } from '../answer.ts';
 import type { AskReport } from '../reports/report.ts';
 import { timingFor } from '../timing.ts';
-import { firstWordOn } from '../worries.ts';
 import { askProcedure, factsView, selfHuaView } from './facts-view.ts';
 import { tagOf } from './insight-notes.ts';
 import { askInsight } from './insight-view.ts';
@@ -53,7 +52,7 @@ export function teachingView(
   now: number,
   showRules: (cat: AskAnswer['cats'][number]) => void,
 ) {
-  const { label, topic, asked, insight, bazi, report, sideNote } = answer;
+  const { label, topic, asked, insight, bazi, report, sideNote, firstWord } = answer;
   // A question before its age is answered with the age alone.
   const told = isGate(insight) ? null : asked;
   const timing = timingFor(insight, told?.timing ?? null);
@@ -63,7 +62,7 @@ export function teachingView(
   return html`
     <div class="ask-answer teaching">
       <h3>${label} <small>${tagOf(insight, asked?.intent ?? 'how')}</small></h3>
-      ${text(firstWordOn(answer))}
+      ${text(firstWord)}
       ${told?.procedure ? askProcedure(told.procedure) : nothing}
       ${insight ? askInsight(insight, sideNote) : nothing}
       ${text(told?.lead ?? '')} ${text(loveSource(answer))} ${told ? text(verdictOf(answer)) : nothing}
