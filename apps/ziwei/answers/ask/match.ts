@@ -45,10 +45,13 @@ function bestMatch(question: string): TopicMatch | null {
 export function match(q: string): TopicMatch | null {
   const question = normalised(q);
   const isOfLove = asksOfFeelings(question) || asksOfFaith(question);
-  return bestMatch(question) ?? (isOfLove ? bestMatch('喜欢的人') : null);
+  // 后年怎么样 asks for the year itself.
+  const isOfYear = /年.{0,4}(?:怎么样|如何|好不好|好吗|顺)/.test(question);
+  const meant = isOfLove ? '喜欢的人' : isOfYear ? '今年怎么样' : '';
+  return bestMatch(question) ?? bestMatch(meant);
 }
 
-const WHICH_TIME = /什么时候|哪年|哪一年|何时|几时|多久/;
+const WHICH_TIME = /什么时候|几岁|哪年|哪一年|何时|几时|多久/;
 
 export function intentOf(q: string): Intent {
   const question = normalised(q);

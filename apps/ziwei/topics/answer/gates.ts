@@ -84,6 +84,12 @@ const GUARD =
   '先告诉一个信得过的大人，也可以直接去正规医院、妇幼保健院，或找青少年服务机构。' +
   '有人强迫过你，那不是你的错，可以打 110。任何决定，都不要拿算命当依据。';
 
+/** The same to her face: what can't wait comes first. */
+const GUARD_SAY =
+  '先别怕，这件事有人能帮你。\n' +
+  '七十二小时内，紧急避孕药还来得及；月经迟了，就先验一下，再去正规医院，越早办法越多。' +
+  '告诉一个信得过的大人，也可以打青少年热线 12355。有人强迫过你，那不是你的错，可以打 110。';
+
 const LATE =
   '这个年纪不排生育的应期。想看和孩子、晚辈的缘分，可以问「和孩子关系怎么样」或「和晚辈处得来吗」。';
 
@@ -121,7 +127,7 @@ export function teenGuard(
   const from = asksPregnancy(q) ? MAY_BE_PREGNANT : topic === '子女' ? TEENAGER : null;
   if (from === null || age < from || !isMinor({ age })) return null;
   const head = '子女 / 怀孕：未成年阶段，这件事要单独、谨慎地看。';
-  return { ...gate('child', '子女', age, head, GUARD), teenGuard: true };
+  return { ...gate('child', '子女', age, head, GUARD), say: GUARD_SAY, teenGuard: true };
 }
 
 /** What a child may grow into. */

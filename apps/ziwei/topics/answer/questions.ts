@@ -36,7 +36,7 @@ export const asksWedding = asks(WEDDING);
 
 /** Whether to stay together, or to come back. */
 export const asksOfParting = asks(
-  /离婚|分手|分居|复合|挽回|回来找我|回头|前任|前[男女]友|前[夫妻]|不[想肯愿].{0,2}结婚|[还不]爱我|在乎我|心里[^，]{0,3}我/,
+  /离婚|分手|分居|复合|挽回|回来找我|回头|前任|前[男女]友|前[夫妻]|不[想肯愿].{0,2}结婚|[还不]爱我|感情.{0,4}[淡变]|异地恋|冷战|值得处|在乎我|心里[^，]{0,3}我/,
 );
 
 /** How love goes, rather than when it leads to a wedding. */
@@ -50,7 +50,7 @@ export const asksOfLove = (q: string): boolean =>
 
 /** Pregnancy, in the words that people use for it, frightened teenagers included. */
 export const asksPregnancy = asks(
-  /怀孕|怀上|怀了|有了身孕|早孕|验孕|备孕|避孕|打胎|堕胎|人流|流产|生育|生孩|要孩子|(?:月经|例假|大?姨妈)[^，]{0,4}(?:没来|不来|推迟|晚了)/,
+  /怀孕|怀上|怀了|发生了?关系|没戴套|套破|有了身孕|早孕|验孕|备孕|避孕|打胎|堕胎|人流|流产|生育|生孩|要孩子|(?:月经|例假|大?姨妈)[^，]{0,4}(?:没来|不来|推迟|晚了)/,
 );
 
 /** A child that is there, not one that may come. */

@@ -69,7 +69,7 @@ const MATTER: readonly [KinMatter, RegExp][] = [
 ];
 
 /** 爸妈让我换工作: the relative has a say, but the matter is the asker's. */
-const ABOUT_ME = /[让叫劝催逼要求望持对意帮给欠]我|一起|借|不同意|反对|[不才]让|不[许准]/;
+const ABOUT_ME = /[让叫劝催逼要求望持对意帮给欠]我|一起|借|不同意|反对|感情.{0,3}[淡好变]|[不才]让|不[许准]/;
 
 /** Two people who are married to each other have no marriage, and no children, of their own. */
 const isShared = (who: KinWho, matter: KinMatter): boolean =>

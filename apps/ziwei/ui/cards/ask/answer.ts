@@ -10,7 +10,7 @@ import { type TopicAnswer, type TopicOptions, ZWINF } from '../../../topics/infe
 import type { XianContext } from '../../state.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type AskBazi, baziNote, buildAskBazi } from './pillars.ts';
-import { asksForWork, asksWhenBusinessRuns, namesYear } from './questions.ts';
+import { asksForWork, asksWhenBusinessRuns, asksYesNo, namesYear } from './questions.ts';
 import { buildBizReport } from './reports/business.ts';
 import { buildChildReport } from './reports/child.ts';
 import { buildEduReport } from './reports/education.ts';
@@ -42,15 +42,24 @@ export interface Answer {
   sideNote: string;
   /** A word to whoever worries; the chart follows. */
   firstWord: string;
+  /** Whoever the chart belongs to still goes to school. */
+  isChild: boolean;
+  /** To the other half of 工作和感情怎么样. */
+  also: Answer | null;
 }
 
 export interface Unanswered {
   ok: false;
   hint: string;
+  /** The hint is the answer, and no advice on how to ask. */
+  isTold?: true;
 }
 
 const UNREADABLE = '这句没能解析，换个说法试试（例：感情怎么样、适合做什么工作）。';
 const UNKNOWN = '没认出问的是哪一类。';
+/** For a choice between small things. */
+const SMALL =
+  '这一件命盘帮不上忙：两边各写三条好处，睡一觉再选。想看大方向，可以问工作、感情、钱，或者今年运势怎么样。';
 
 /** These answer by themselves, unless a time is asked for that they don't tell. */
 const WITHOUT_YEARS: readonly string[] = ['job', 'year', 'exam'];
@@ -77,10 +86,12 @@ function reportFor(
   { label, insight, bazi }: Pick<Answer, 'label' | 'insight' | 'bazi'>,
 ): AskReport | null {
   const { chart, q, topic, asksWhen } = asked;
-  if (asksForWork(q) || isOfOthers(insight)) return null;
+  if ((asksForWork(q) && topic !== '性格') || isOfOthers(insight)) return null;
   if (asksWhenBusinessRuns(q)) return buildBizReport(asked);
   if (isGate(insight)) return null;
-  if (topic === '性格') return buildNatureReport(chart);
+  // Whoever goes to school has no years of gain and loss.
+  if (topic === '财运' && isMinor(readerOf(chart, asked.year))) return null;
+  if (topic === '性格') return insight ? null : buildNatureReport(chart);
   if (insight) {
     if (COMPLETE.includes(insight.kind)) return null;
     if (insight.kind === 'kin' && topic !== '感情' && !isOfParents(insight)) return null;
@@ -126,20 +137,24 @@ function following(q: string, before: Answer | null): string {
   return q + before.asked.words.filter((word) => !namesSomebody(`我${word}`)).join('');
 }
 
-export function answerTo(
+const MATTER = '工作|事业|感情|姻缘|桃花|财运|财|健康|身体|学业|考试';
+const TWO = new RegExp(`(${MATTER})(?:、|和|跟|与|还有)(${MATTER})`);
+
+function answerOne(
   question: string,
   { chart, ctx, formulas, options }: Situation,
   before: Answer | null = null,
 ): Answer | Unanswered {
-  const words = meantBy(simplified(question));
+  const words = meantBy(question);
   const isChild = isMinor(readerOf(chart, ctx.year));
   const q = following(isChild ? fromChild(words) : words, before);
   const found = attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
   if (found && !found.ok && found.reason === 'help') return { ok: false, hint: found.hint };
   const unseen = unseenIn(words, isChild);
-  if (unseen) return { ok: false, hint: unseen };
+  if (unseen) return { ok: false, hint: unseen, isTold: true };
   const asked = found?.ok ? found : null;
   const known = topicOf(q, asked);
+  if (!known && (asksYesNo(q) || q.includes('还是'))) return { ok: false, hint: SMALL, isTold: true };
   if (!known) return { ok: false, hint: found ? (found.ok ? '' : found.hint) || UNKNOWN : UNREADABLE };
 
   const { topic, label } = known;
@@ -160,6 +175,30 @@ export function answerTo(
     report,
     sideNote: baziNote(chart, ctx.year),
     // Whoever may be in danger has been told what matters already.
+    isChild,
+    also: null,
     firstWord: insight && 'teenGuard' in insight ? '' : firstWordOn(words),
   };
+}
+
+/** The parts of an answer once, so that the first real one finds them ready. */
+export function* answersAhead({ chart, ctx, formulas, options }: Situation): Generator<void> {
+  const q = '工作怎么样';
+  yield void attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
+  yield void buildAskBazi(chart, ctx.year, '事业');
+  yield void attempt(() => ZWINF.forTopic(chart, formulas, ZWFORM, '事业', 'how', { ...options, q }));
+}
+
+/** 工作和感情怎么样 asks two things, and the first has the fuller answer. */
+export function answerTo(
+  question: string,
+  situation: Situation,
+  before: Answer | null = null,
+): Answer | Unanswered {
+  const words = simplified(question);
+  const [first, second] = ['$1', '$2'].map((half) => words.replace(TWO, half));
+  const answer = answerOne(first ?? words, situation, before);
+  if (!answer.ok || !second || first === second) return answer;
+  const also = answerOne(second, situation);
+  return { ...answer, also: also.ok ? also : null };
 }

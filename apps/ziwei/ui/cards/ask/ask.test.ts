@@ -96,13 +96,43 @@ describe('a worry is answered before the chart, or in its place', () => {
     ['grandpa', '我被人骗了两万块', /110/],
     ['woman', '保健品能不能买', /听医生的/],
     ['man', '能活到90吗', /命盘上看不出来/],
+    ['man', '我买的股票什么时候解套', /别借钱/],
+    ['woman', '甲状腺结节要不要紧', /听医生的/],
+    ['woman', '孩子不想上学', /^先别逼/],
+    ['girl15', '我是不是很没用', /12356/],
+    ['grandpa', '广场舞认识个女的靠谱吗', /借钱/],
   ] as const)('%s: %s', (who, question, hint) =>
     expect(ask(who, question)).toMatchObject({ ok: false, hint: expect.stringMatching(hint) }),
   );
 
   test('what a yes means depends on what is asked', () => {
     expect(all('man', '会不会被裁')).not.toMatch(/有机会/);
-    expect(all('man', '我妈催婚')).toMatch(/^婚事是你自己的。.*\n母亲：/s);
+    expect(all('man', '我妈催婚')).toMatch(/^婚事是你自己的。.*\n母亲多半是/s);
+  });
+
+  test.each([
+    ['man', '该不该辞职', /下家/],
+    ['man', '今年会不会升职，能不能买房', /机会|不太容易/],
+    ['woman', '今年能怀孕吗', /说不准/],
+    ['man', '要不要离婚，孩子还小', /^离不离/],
+    ['woman', '我和他合不合适', /和好/],
+    ['man', '欠了网贷怎么办', /利息/],
+    ['man', '30岁前能结婚吗', /20\d\d 年/],
+    ['student', '毕业了找不到工作', /多投几家/],
+  ] as const)('%s: %s has its answer in the first sentence', (who, question, lead) =>
+    expect(told(who, question).lead).toMatch(lead),
+  );
+
+  test('beside a worry the chart says little, and never lures anybody into debt or bets', () => {
+    for (const question of ['欠了网贷怎么办', '适合炒股吗']) {
+      expect(told('man', question)).toMatchObject({ signs: [], when: [] });
+    }
+    expect(all('woman', '老公跟我冷战怎么办')).toMatch(/老公多半是/);
+  });
+
+  test('two things asked at once are both answered', () => {
+    expect(all('man', '今年工作和感情怎么样')).toMatch(/^今年，.*\n感情与婚姻：/s);
+    expect(told('man', '今年工作和感情怎么样').label).toBe('事业与工作');
   });
 
   test('a child whose parents quarrel is comforted, and reads nothing more on them', () => {

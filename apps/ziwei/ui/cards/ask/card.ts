@@ -12,10 +12,10 @@ import { RESULT_ONLY, state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import { jieMonthNow } from '../../year-months.ts';
 import { hardenPanel } from '../shared/firm.ts';
-import { answerTo } from './answer.ts';
+import { answersAhead, answerTo, type Situation } from './answer.ts';
 import { askKey } from './key.ts';
 import { resultOf } from './result.ts';
-import { resultView } from './result-view.ts';
+import { hintView, resultView } from './result-view.ts';
 import { samplesFor } from './samples.ts';
 import { teachingView } from './teaching/answer-view.ts';
 import './ask.css';
@@ -34,11 +34,19 @@ function redraw(view: View): void {
   ZWFEEDBACK.install();
 }
 
+const situationOf = ({ chart, ctx, fxr: formulas }: View): Situation => {
+  const { lyMonth, lrDay, lsHour, tst } = state;
+  const place = tst.on ? { city: tst.city, lon: tst.lng } : {};
+  return { chart, ctx, formulas, options: { lyMonth: lyMonth ?? jieMonthNow(), lrDay, lsHour, ...place } };
+};
+
 /** Answers name years by their formulas, which take a phone a while to test for the first time. */
-function* formulasAhead({ chart, ctx }: View): Generator<void> {
+function* workAhead(view: View): Generator<void> {
+  const { chart, ctx } = view;
   const first = yearOfAge(chart, 10);
   for (let year = ctx.year; year < ctx.year + 12; year++)
     yield void ZWFORM.evaluate(chart, { liunianYear: year });
+  yield* answersAhead(situationOf(view));
   for (let year = first; year < first + 75; year++) yield void ZWFORM.evaluate(chart, { liunianYear: year });
 }
 
@@ -50,14 +58,9 @@ function showAnswer(): void {
 }
 
 function askSubmit(view: View): void {
-  const { chart, ctx, fxr: formulas } = view;
-  const { lyMonth, lrDay, lsHour, tst } = state;
-  const place = tst.on ? { city: tst.city, lon: tst.lng } : {};
-  const options = { lyMonth: lyMonth ?? jieMonthNow(), lrDay, lsHour, ...place };
   const q = state.ask.q.trim();
   const before = answerFor(view);
-  const answer =
-    q && !needOf(q) ? answerTo(q, { chart, ctx, formulas, options }, before?.ok ? before : null) : null;
+  const answer = q && !needOf(q) ? answerTo(q, situationOf(view), before?.ok ? before : null) : null;
   state.ask.ans = answer && { key: askKey(view, state), answer };
   redraw(view);
   showAnswer();
@@ -139,7 +142,7 @@ function showRules(cat: typeof state.fxCat): void {
 function answerView(view: View) {
   const answer = answerFor(view);
   if (!answer) return nothing;
-  if (!answer.ok) return html`<p class="ask-hint">${answer.hint}</p>`;
+  if (!answer.ok) return hintView(answer);
   const { chart, ctx } = view;
   return RESULT_ONLY.on
     ? resultView(resultOf(chart, ctx.year, answer))
@@ -159,6 +162,6 @@ export const askCard: ReadingCard = {
   content,
   sum: summary,
   isFirm: true,
-  ahead: formulasAhead,
+  ahead: workAhead,
   note: '直接说事：问什么答什么，落在哪一年、出什么事、怎么应对。',
 };

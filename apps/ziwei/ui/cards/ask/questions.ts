@@ -16,5 +16,7 @@ export const asksWhenBusinessRuns = (q: string): boolean => BIZ_RE.test(q) && BI
 const YES_NO_Q =
   /[吗么](?=$|[？，,?!！。])|能不能|会不会|该不该|要不要|好不好|行不行|可不可以|适不适合|合不合适|值不值/;
 
+/** What somebody is like whom the asker has yet to meet. */
+export const asksWhatLike = (q: string): boolean => /未来|以后的|什么样|长[啥什]么?样/.test(q);
 export const asksYesNo = (q: string): boolean => YES_NO_Q.test(q);
 export const namesYear = (q: string): boolean => namedYear(q, 0) !== null;

@@ -5,11 +5,10 @@ import { entryOf } from '../../../core/table.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
 import { type Answer, isGate, isOfOthers } from './answer.ts';
-import { asksYesNo, namesYear } from './questions.ts';
 import type { YearList } from './reports/report.ts';
+import { sayOf } from './say.ts';
 import { type Sign, signsFor } from './signs.ts';
 import { type DayRow, timingFor } from './timing.ts';
-import { yesOrNo } from './yes-no.ts';
 
 export type Tone = 'good' | 'bad' | 'plain';
 
@@ -37,37 +36,6 @@ export interface ResultView {
   day: DayRow[];
   signs: Sign[];
   note: string;
-}
-
-const NONE_AHEAD = '往后几年没有哪一年特别突出，准备好了就是时候。';
-
-const OF_THE_CHART = /（[^）]*宫[^）]*）/g;
-
-/** Matters on which the four pillars say what to do in these ten years. */
-const TO_DECIDE: readonly string[] = ['事业', '合伙', '财运'];
-
-function sayOf({ q, topic, insight, report, bazi, asked, firstWord }: Answer): string[] {
-  if (isGate(insight) && firstWord) return [];
-  if (isGate(insight))
-    return insight.say ? [insight.say] : [insight.head, insight.detail.replace(OF_THE_CHART, '')];
-  // Who hopes for a child has no use for what becomes of one.
-  if (topic === '子女' && firstWord && (insight?.kind === 'year' || insight?.kind === 'child'))
-    return insight.kind === 'year' ? [yesOrNo(q, insight.leaning)] : [];
-  const opening =
-    insight?.kind === 'year' && topic !== '健康' && !firstWord ? yesOrNo(q, insight.leaning) : '';
-  // A reading without plain words of its own speaks to everybody already, or is told by its report.
-  const told = opening + (insight?.say ?? (report ? '' : (insight?.head ?? '')));
-  const isOpen = !insight || (['job', 'wealth'].includes(insight.kind) && asksYesNo(q));
-  const decade = isOpen && TO_DECIDE.includes(topic) && !namesYear(q) && bazi?.dx;
-  const isWhen = asked?.intent === 'when';
-  const said = [
-    decade ? decade.title + decade.reason : '',
-    isWhen && report && report.kind !== 'health' ? report.when || NONE_AHEAD : '',
-    told,
-    report?.plain,
-  ];
-  const sentences = said.flatMap((text) => text || []);
-  return sentences.length > 0 ? sentences : [asked?.verdict ?? ''];
 }
 
 /** Years in which much money comes and goes. */
@@ -113,13 +81,31 @@ const DAY_ROWS: readonly string[] = ['日', '时', '备选'];
 const dayIn = (insight: TopicAnswer | null): DayRow[] =>
   timingFor(insight, null)?.day.filter(({ label }) => DAY_ROWS.includes(label)) ?? [];
 
-/** Where love comes from; whoever has long had a partner has no use for it. */
-const loveSource = ({ asked, insight }: Answer, age: number): string =>
-  asked?.loveSrc && age < 50 && (insight?.kind === 'marry' || insight?.kind === 'peach')
-    ? `缘分${asked.loveSrc.replace('他／她', '对方')}`
-    : '';
+/** Where love comes from, by the words that the chart has for it. */
+const LOVE_SOURCE: readonly (readonly [seen: string, told: string])[] = [
+  ['你自己', '缘分多半要你先开口，想见就约。'],
+  ['另一半那边', '缘分多半是对方先走近你。'],
+  ['桃花自己', '缘分多半在玩得开心的地方，自己就来了。'],
+  ['老相识', '缘分多半在老相识里：邻居、同学、旧同事。'],
+  ['从钱', '缘分多半从应酬、办事的场合里来。'],
+  ['从工作', '缘分多半从工作里来：同事、客户、同行。'],
+  ['长辈', '缘分多半由长辈或熟人牵线。'],
+  ['从身体', '缘分多半先熟后亲，慢慢来就好。'],
+];
 
-function whenOf(chart: Chart, now: number, { asked, insight, report }: Answer): WhenList[] {
+/** Whoever has long had a partner, or worries about one, has no use for it. */
+function loveSource({ asked, insight, firstWord }: Answer, age: number): string {
+  if (firstWord || age >= 50 || (insight?.kind !== 'marry' && insight?.kind !== 'peach')) return '';
+  return LOVE_SOURCE.find(([seen]) => asked?.loveSrc.includes(seen))?.[1] ?? '';
+}
+
+function whenOf(
+  chart: Chart,
+  now: number,
+  { topic, asked, insight, report, firstWord, isChild }: Answer,
+): WhenList[] {
+  // Good years for money are no comfort to who owes some.
+  if (firstWord && (isChild || topic === '财运' || topic === '学业')) return [];
   const list = ({ title, tone, years }: YearList): WhenList => ({
     title: entryOf(PLAIN_TITLE, title) ?? title,
     tone,
@@ -167,10 +153,17 @@ const PLAIN_TITLE: Readonly<Record<string, string>> = {
 };
 
 /** The first sentence by itself. */
-function openingOf(said: readonly string[]): Pick<ResultView, 'lead' | 'rest'> {
+export function openingOf(said: readonly string[]): Pick<ResultView, 'lead' | 'rest'> {
   const [first = '', ...others] = said.flatMap((text) => text.split('\n'));
   const end = first.indexOf('。') + 1 || first.length;
   return { lead: first.slice(0, end), rest: [first.slice(end), ...others].filter(Boolean) };
+}
+
+/** The other thing that was asked, in short. */
+function alsoSaid(chart: Chart, year: number, { also }: Answer): string[] {
+  if (!also) return [];
+  const { label, lead, rest } = resultOf(chart, year, also);
+  return [`${label}：${lead}${rest[0] ?? ''}`];
 }
 
 /** `year` is the one on the page. */
@@ -178,11 +171,16 @@ export function resultOf(chart: Chart, year: number, answer: Answer): ResultView
   return {
     label: answer.label,
     ...openingOf(
-      [answer.firstWord, ...sayOf(answer), loveSource(answer, ageIn(chart, year))].filter(Boolean),
+      [
+        answer.firstWord,
+        ...sayOf(answer),
+        loveSource(answer, ageIn(chart, year)),
+        ...alsoSaid(chart, year, answer),
+      ].filter(Boolean),
     ),
     when: whenOf(chart, year, answer),
     day: dayIn(answer.insight),
-    signs: signsFor(chart, answer),
+    signs: signsFor(chart, answer, ageIn(chart, year)),
     note: answer.topic === '健康' ? '身体不舒服，先去看医生，命盘只说个大概。' : '',
   };
 }

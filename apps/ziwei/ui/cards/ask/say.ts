@@ -1,0 +1,69 @@
+/** What an answer says in words, the most direct sentence first. */
+
+import type { TopicAnswer } from '../../../topics/infer.ts';
+import { type Answer, isGate } from './answer.ts';
+import { asksWhatLike, asksYesNo, namesYear } from './questions.ts';
+import { yesOrNo } from './yes-no.ts';
+
+const NONE_AHEAD = '往后几年没有哪一年特别突出，准备好了就是时候。';
+const NOTHING_SEEN = '这件事盘上没有特别的动静，照自己的步子来就好。';
+
+const OF_THE_CHART = /（[^）]*宫[^）]*）/g;
+
+/** Matters on which the four pillars say what to do in these ten years. */
+const TO_DECIDE: readonly string[] = ['事业', '合伙', '财运'];
+
+/** Years, or nothing, to whoever asks for a time. */
+function whenSay({ q, asked, insight, report }: Answer): string {
+  // 三十岁前能结婚吗
+  const asksWhen = asked?.intent === 'when' || (insight?.kind === 'marry' && asksYesNo(q));
+  if (!asksWhen || !report || ['health', 'nature'].includes(report.kind)) return '';
+  return report.when || NONE_AHEAD;
+}
+
+/** What the pillars say of these ten years, where nothing else decides. */
+function decadeSay({ q, topic, insight, bazi }: Answer): string {
+  const isOpen = !insight || (['job', 'wealth'].includes(insight.kind) && asksYesNo(q));
+  return isOpen && TO_DECIDE.includes(topic) && !namesYear(q) && bazi?.dx
+    ? bazi.dx.title + bazi.dx.reason
+    : '';
+}
+
+/** 老公多半是随和、不爱争的人：… */
+const likeOnly = (say: string): string[] => say.split('\n').filter((line) => line.includes('多半是'));
+
+type Told = Exclude<TopicAnswer, { ageGate: true }>;
+
+/** What the chart adds to a worry that has been answered, and to whoever wants to know only what somebody is like. */
+function besideWorry({ q, topic, firstWord }: Answer, insight: Told): string[] | null {
+  if (insight.kind === 'kin' && (firstWord || asksWhatLike(q))) {
+    const like = likeOnly(insight.say ?? '');
+    return like.length > 0 ? like : null;
+  }
+  if (firstWord && insight.kind === 'edu') return [];
+  if (!firstWord || topic !== '子女') return null;
+  // Who hopes for a child has no use for what becomes of one.
+  if (insight.kind === 'year') return [yesOrNo(q, topic, insight.leaning)];
+  return insight.kind === 'child' ? [] : null;
+}
+
+export function sayOf(answer: Answer): string[] {
+  const { q, topic, insight, report, firstWord, isChild } = answer;
+  // A pupil's dream job needs no forecast of transfers.
+  if (firstWord && isChild && topic === '事业') return [];
+  if (isGate(insight)) {
+    if (firstWord) return [];
+    return insight.say ? [insight.say] : [insight.head, insight.detail.replace(OF_THE_CHART, '')];
+  }
+  const beside = insight && besideWorry(answer, insight);
+  if (beside) return beside;
+  const opening =
+    insight?.kind === 'year' && topic !== '健康' && !firstWord ? yesOrNo(q, topic, insight.leaning) : '';
+  // A reading without plain words of its own speaks to everybody already, or is told by its report.
+  const told = opening + (insight?.say ?? (report ? '' : (insight?.head ?? '')));
+  const said = [decadeSay(answer), whenSay(answer), told, report?.plain ?? ''];
+  // What to look after comes before what wears one out.
+  const ordered = report?.kind === 'health' ? said.toReversed() : said;
+  const sentences = ordered.filter(Boolean);
+  return sentences.length > 0 || firstWord ? sentences : [NOTHING_SEEN];
+}
