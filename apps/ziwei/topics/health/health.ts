@@ -13,6 +13,7 @@ import { nameable, type YearPick, yearPick } from '../shared/year-picks.ts';
 import { comingYears } from '../shared/years.ts';
 import { type BodyParts, organOf } from './organs.ts';
 import { bodySay, CALM, EMPTY_SEAT, FOR_A_CHILD, FOR_A_MAN, METHOD, SHA_ILL } from './texts.ts';
+import { wearSay } from './wear-texts.ts';
 import { type BodyYear, bodyYear, type Illness, SICK } from './years.ts';
 
 export interface HealthPick extends YearPick {
@@ -27,6 +28,8 @@ export interface HealthReading extends Insight {
   win: string;
   male: boolean;
   flow: FlowLine[];
+  /** What does this body good; empty where no part stands out. */
+  care: string;
   /** Body parts or stars with what to mind. */
   weak: { n: string; d: string }[];
   /** Years that press on the body, and years that leave it alone. */
@@ -47,9 +50,6 @@ const BORN: readonly BornRow[] = [
   },
   { type: '禄', in: '疾厄', w: 3.5, src: '化禄入疾厄', t: '化禄坐疾厄，底子有余力，病来了能挡一挡' },
 ];
-
-/** 生年廉贞化忌冲疾厄， says nothing to people who read no chart. */
-const BORN_AT = /^生年[^，]*，/;
 
 const PRESSED = 5;
 /** Scores come in tenths. */
@@ -96,20 +96,19 @@ export function health(
   const base = organOf(palaceOf(chart, '疾厄'), male);
   const age = ageIn(chart, baseYear(result));
   const flow = bodyLines(chart, age);
+  const worn = flowsOf(chart, palaceOf(chart, '疾厄')).find(({ type }) => type === '忌');
   const scored = comingYears(baseYear(result)).map((year) => bodyYear(chart, year, base));
   const told = nameable(scored);
   return {
     kind: 'health',
     head: headOf(chart, flow, base),
-    say: `${flow
-      .slice(0, 2)
-      .map(({ t }) => t.replace(BORN_AT, ''))
-      .join('；')}。`,
+    say: worn ? wearSay(worn.home.name, age) : '',
     detail: METHOD + (male ? FOR_A_MAN : ''),
     childNote: age < CHILD_UNTIL ? FOR_A_CHILD : '',
     win: '未来十二年',
     male,
     flow,
+    care: base?.d ?? '',
     weak: weakParts(chart, base),
     lines: flow.slice(0, 4).map(({ src, t }) => ({ t: `${src} → ${t}`, w: 0 })),
     top: best(told, PRESSED, 3).map((year, i) => ({ ...pickOf(year, 1), worst: i === 0 })),

@@ -48,7 +48,9 @@ const OF_EARNING = /工作|上司|岗位|市场|本事|外勤|做一阵|老环�
 const OF_STUDENTS = /进修|申请|宿舍|备考|念书|文凭/;
 
 const suitsAge = (text: string, age: number): boolean =>
-  !(age >= 65 && OF_EARNING.test(text)) && !(age < 13 && OF_STUDENTS.test(text));
+  !(age < 19 && /老人/.test(text)) &&
+  !(age >= 65 && OF_EARNING.test(text)) &&
+  !(age < 13 && OF_STUDENTS.test(text));
 
 const fits = (text: string, { q, topic }: Answer): boolean =>
   ASIDES.every(([told, asked]) => !told.test(text) || asked.test(q)) &&

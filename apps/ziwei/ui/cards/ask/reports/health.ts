@@ -51,19 +51,17 @@ export function buildHealthReport(asked: Asked, insight: TopicAnswer | null): As
   const areas = (table: typeof AREAS) =>
     mainStars(palaceOf(chart, '疾厄')).flatMap((star) => entryOf(table, star) ?? []);
   const told = [...new Set(areas(AREAS))].slice(0, 2).map((area) => fitting(area, reader));
-  // 脾胃消化 and 脾胃 are one.
-  const named = [...new Set(told.flatMap((area) => area.split('与')))];
-  const parts = named.filter((part) => !named.some((other) => other !== part && other.includes(part)));
   const years = insight?.kind === 'health' ? inOrder(insight.top) : [];
   const base = told.length > 0 ? `底子在${told.join('、')}。` : '体质没有明显偏弱的一处。';
   const when =
     years.length > 0
       ? `${yearList(years)} 年身体上要留意，这几年体检与作息跟上。`
       : `${askScopeLabel(asked)}身体上没有特别卡的地方，按常态保养即可。`;
-  const cared = isMinor(reader) ? areas(FOR_YOUNG) : parts;
+  const parts = isMinor(reader) ? areas(FOR_YOUNG).join('、') : '';
+  const care = insight?.kind === 'health' && 'care' in insight ? insight.care : '';
   const plain =
-    (cared.length > 0 ? `平时多照看${cared.join('、')}。` : '') +
-    (years.length > 0 ? '下面这几年，体检早点约。' : '往后几年没有特别要防的，照常保养就好。');
+    (parts ? `平时多照看${parts}。` : `${care || '底子没有明显的短处，吃好睡足就够'}。`) +
+    (years.length > 0 ? '下面写的年份，体检早点约。' : '往后几年没有特别要防的，照常保养就好。');
   return {
     kind: 'health',
     head: base + when,
