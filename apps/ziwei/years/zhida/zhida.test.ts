@@ -177,9 +177,9 @@ describe('a theme of a year', () => {
 });
 
 test.each([
-  [{ who: '钱', rel: '财', toRole: '官', age: 40 }, '钱那边出状况，工作跟着受影响'],
-  [{ who: '钱', rel: '财', toRole: '财' }, '钱那边出状况，你跟着受影响'],
-  [{ who: '零花钱', rel: '财', toRole: '官', age: 10 }, '零花钱那边出状况，课业跟着受影响'],
+  [{ rel: '财', toRole: '官', age: 40 }, '开销比往年多，先做最急的一件'],
+  [{ rel: '财', toRole: '官', age: 40, type: '禄' }, '进项比往年顺，做事也顺手'],
+  [{ rel: '财', toRole: '官', age: 10 }, '零花钱花得快，最难的一科先做'],
 ] as const)('a decade on a year: %o', (rest, said) => expect(ZWZD.daPlain(line(rest))).toBe(said));
 
 describe('a year', () => {
