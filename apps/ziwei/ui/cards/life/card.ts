@@ -50,7 +50,7 @@ const bridges = (rows: ReturnType<typeof yearReading>['bridges']) => html`
   </details>`;
 
 function yearBody(year: WholeLifeYear) {
-  const reading = yearReading(year);
+  const reading = yearReading(year, new Date().getFullYear());
   return html`
     <div class="wl-ths">${reading.themes.map(theme)}</div>
     ${reading.bridges.length > 0 ? bridges(reading.bridges) : nothing}`;
@@ -77,7 +77,7 @@ const decadeFold = (decade: WholeLifeDecade, age: number) =>
     isOpen: isWithin(age, decade),
     head: decadeHead(decade),
     body() {
-      const gists = gistsOf(decade);
+      const gists = gistsOf(decade, new Date().getFullYear());
       return decade.years.map((year, i) => yearFold(year, gists[i] ?? '', year.age === age));
     },
   });

@@ -34,7 +34,7 @@ test('the card opens at the chosen year, or else at the present', () => {
 
 test('no two years of a decade are told alike', () => {
   for (const decade of lifeOf(CHART, { from: 6, to: 90 })) {
-    const gists = gistsOf(decade);
+    const gists = gistsOf(decade, 2026);
     expect(gists).toHaveLength(decade.years.length);
     expect([repeated(gists), gists.includes('')]).toEqual([[], false]);
   }
@@ -42,8 +42,18 @@ test('no two years of a decade are told alike', () => {
 
 test('a year speaks plainly, and of friends to a pupil', () => {
   const years = lifeOf(CHART, { from: 6, to: 90 }).flatMap((decade) => decade.years);
-  const readings = years.map((year) => ({ age: year.age, ...yearReading(year) }));
+  const readings = years.map((year) => ({ age: year.age, ...yearReading(year, 2026) }));
   const pupil = readings.find(({ age }) => age === 14);
   expect(pupil?.themes.map(({ name }) => name)).toEqual(expect.arrayContaining(['学业', '同学朋友']));
   expect(JSON.stringify(readings)).not.toMatch(/原句|【/);
+});
+
+test('advice is for years that may still come', () => {
+  const [year] = lifeOf(CHART, { from: 40, to: 40 })[0]?.years ?? [];
+  if (!year) throw new Error('no such year');
+  const said = (now: number) =>
+    yearReading(year, now).themes.flatMap(({ rows }) => rows.map(({ say }) => say).join(''));
+  const [before, after] = [said(year.year), said(year.year + 1)];
+  expect(after.join('').length).toBeLessThan(before.join('').length);
+  expect(after).toHaveLength(before.length);
 });

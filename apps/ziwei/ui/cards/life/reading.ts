@@ -51,18 +51,28 @@ export function lifeSum(life: WholeLifeRecord): string {
 const toldThemes = ({ themes, age }: WholeLifeYear): WholeLifeTheme[] =>
   themes.filter(({ k }) => isToldAt(k, age));
 
+/** Trouble is told with what helps at its end, which is of no use to a year gone by. */
+const remembered = (say: string): string => say.replace(/^(.{5,})，[^，]*$/, '$1');
+
+const rowsOf = ({ k, lines }: WholeLifeTheme, { age, year }: WholeLifeYear, now: number) =>
+  ZWZD.topicRows(k, lines, ZWZD.bandOf(age)).map((row) =>
+    row.tone === 'neg' && year < now ? { ...row, say: remembered(row.say) } : row,
+  );
+
+const isBurden = ({ type }: Pick<WholeLifeLine, 'type'>): boolean => type === '忌' || type === '权';
+
 /**
  * What a year may be told by: first where the decade adds its weight, then what goes well in one matter after
  * another, then the rest.
  */
-function gistsAt(year: WholeLifeYear): string[] {
+function gistsAt(year: WholeLifeYear, now: number): string[] {
   const { daLines, age } = year;
   const themes = toldThemes(year);
   const first = themes.length > 0 ? age % themes.length : 0;
   const rows = [...themes.slice(first), ...themes.slice(0, first)].flatMap((theme) => {
     const [added] = ZWZD.daOf(theme, daLines);
-    const weighs = added && (added.type === '忌' || added.type === '权' ? 'neg' : 'pos');
-    return ZWZD.topicRows(theme.k, theme.lines, ZWZD.bandOf(age)).map(({ say, tone }) => ({
+    const weighs = added && (isBurden(added) ? 'neg' : 'pos');
+    return rowsOf(theme, year, now).map(({ say, tone }) => ({
       say,
       rank: tone === weighs ? 0 : tone === 'pos' ? 1 : 2,
     }));
@@ -71,10 +81,10 @@ function gistsAt(year: WholeLifeYear): string[] {
 }
 
 /** Every year of a decade in one sentence, and none like another. */
-export function gistsOf({ years }: WholeLifeDecade): string[] {
+export function gistsOf({ years }: WholeLifeDecade, now: number): string[] {
   const told: string[] = [];
   for (const year of years) {
-    const gists = gistsAt(year);
+    const gists = gistsAt(year, now);
     told.push(gists.find((gist) => !told.includes(gist)) ?? gists[0] ?? '');
   }
   return told;
@@ -88,31 +98,39 @@ export interface ThemeReading {
   basis: string;
 }
 
-function themeReading(theme: WholeLifeTheme, { age, daLines }: WholeLifeYear): ThemeReading {
+function decadeIn(theme: WholeLifeTheme, { year, daLines }: WholeLifeYear, now: number): string {
+  const added = ZWZD.daOf(theme, daLines);
+  const said = ownSentence(ZWZD.daTextOf(theme.k, added));
+  if (year === now) return said;
+  const isGone = year < now && added.slice(0, 1).some(isBurden);
+  return (isGone ? `${remembered(said.replace(/。$/, ''))}。` : said).replace('今年', '这一年');
+}
+
+function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, now: number): ThemeReading {
   const { k, lines } = theme;
-  const band = ZWZD.bandOf(age);
-  const rows = ZWZD.topicRows(k, lines, band).map(({ say, tone, months }) => ({
+  const rows = rowsOf(theme, year, now).map(({ say, tone, months }) => ({
     tone,
     say: `${say}。`,
     months: monthList(months, 4),
   }));
   const basis = ownSentence(ZWZD.listOf(lines));
   return {
-    name: themeName(k, age),
+    name: themeName(k, year.age),
     rows,
-    decade: ownSentence(ZWZD.daTextOf(k, ZWZD.daOf(theme, daLines))),
+    decade: decadeIn(theme, year, now),
     basis: basis && `落点｜${basis}。`,
   };
 }
 
 /** What the decade does to the year, apart from its themes. */
-const bridgeReading = (line: WholeLifeLine) => ({
+const bridgeReading = (line: WholeLifeLine, isPast: boolean) => ({
   bridge: line.bridge ?? '',
-  say: ZWZD.daPlain(line),
+  say: isPast && isBurden(line) ? remembered(ZWZD.daPlain(line)) : ZWZD.daPlain(line),
   months: monthList(line.months),
 });
 
-export const yearReading = (year: WholeLifeYear) => ({
-  themes: toldThemes(year).map((theme) => themeReading(theme, year)),
-  bridges: year.daLines.map(bridgeReading),
+/** `now` is the present calendar year. */
+export const yearReading = (year: WholeLifeYear, now: number) => ({
+  themes: toldThemes(year).map((theme) => themeReading(theme, year, now)),
+  bridges: year.daLines.map((line) => bridgeReading(line, year.year < now)),
 });
