@@ -106,6 +106,10 @@ async function importLib(picker: HTMLInputElement): Promise<void> {
   if (keepLibrary(merge.library)) toast(`导入 ${merge.added} 条${skipped}`);
 }
 
+/** A library may hold thousands, and every row takes its time to draw. */
+const ROWS = 300;
+let rowsShown = ROWS;
+
 const actions = {
   load: applyRecord,
   keep(entry: HistoryEntry) {
@@ -123,6 +127,10 @@ const actions = {
   exportFile: exportLib,
   importFile: importLib,
   openCases: () => openCases(applyRecord),
+  showMore() {
+    rowsShown += ROWS;
+    drawRecords();
+  },
 };
 
 /** The library dialog, the mark on its button and the form's save button, as storage has it now. */
@@ -131,7 +139,8 @@ export function drawRecords(): void {
   const backup = backupView(store, library);
   const history = historyRows(loadHist(store), library, state.histKey, new Date());
   const body = document.getElementById('libBody');
-  if (body) draw(libraryTemplate({ backup, history, library: libraryRows(library) }, actions), body);
+  if (body)
+    draw(libraryTemplate({ backup, history, library: libraryRows(library, rowsShown) }, actions), body);
   markBackupDue(backup);
   syncSaveBtn();
 }

@@ -43,6 +43,9 @@ export const saveHist = (store: DeviceStore, history: History): boolean =>
 export const without = <Entry extends { id?: string }>(list: Entry[], id: string): Entry[] =>
   list.filter((entry) => entry.id !== id);
 
+/** The births of a list, to look many records up among them. */
+export const birthKeys = (list: Library): ReadonlySet<string> => new Set(list.filter(isListed).map(histKey));
+
 export const holds = (list: Library, record: SavedRecord): boolean => {
   const key = histKey(record);
   return list.some((entry) => isListed(entry) && histKey(entry) === key);

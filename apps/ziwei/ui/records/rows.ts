@@ -1,7 +1,7 @@
 import { clockText, dateStr } from '../../../shared/format.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import type { Branch } from '../../core/types.ts';
-import { holds, type Library } from './lists.ts';
+import { birthKeys, type Library } from './lists.ts';
 import { type HistoryEntry, histKey, isListed, type SavedRecord, type Stored, UNNAMED } from './record.ts';
 
 /** What the two lists of saved charts show of each entry. */
@@ -44,21 +44,26 @@ function row<Entry extends SavedRecord>(record: Entry): Row<Entry> {
   };
 }
 
-export const libraryRows = (library: Library): Row[] => library.filter(isListed).map(row);
+export const libraryRows = (library: Library, most: number): { shown: Row[]; count: number } => {
+  const listed = library.filter(isListed);
+  return { shown: listed.slice(0, most).map(row), count: listed.length };
+};
 
 export const historyRows = (
   history: Stored<HistoryEntry>[],
   library: Library,
   current: string | null,
   now: Date,
-): HistoryRow[] =>
-  history.filter(isListed).map((entry) => ({
+): HistoryRow[] => {
+  const births = birthKeys(library);
+  return history.filter(isListed).map((entry) => ({
     ...row(entry),
     current: histKey(entry) === current,
     hits: (entry.hits ?? 1) > 1 ? `×${entry.hits}` : '',
     seen: whenTxt(entry.seenAt ?? entry.addedAt ?? '', now),
-    kept: holds(library, entry),
+    kept: births.has(histKey(entry)),
   }));
+};
 
 /** The time for today, the day for any other. */
 export function whenTxt(iso: string, now: Date): string {

@@ -8,7 +8,7 @@ import type { HistoryRow, Row } from './rows.ts';
 export interface LibraryView {
   backup: BackupView | null;
   history: HistoryRow[];
-  library: Row[];
+  library: { shown: Row[]; count: number };
 }
 
 export interface LibraryActions {
@@ -20,6 +20,7 @@ export interface LibraryActions {
   exportFile(): void;
   importFile(picker: HTMLInputElement): void;
   openCases(): void;
+  showMore(): void;
 }
 
 const pickFile = (): void => document.getElementById('fileImport')?.click();
@@ -38,7 +39,7 @@ export const libraryTemplate = ({ backup, history, library }: LibraryView, actio
   <section aria-labelledby="hdHist">
     <header class="lib-hd">
       <h3 id="hdHist">最近起盘</h3>
-      <span id="histCount">${count(history)}</span>
+      <span id="histCount">${count(history.length)}</span>
       <small>自动记录 · 最多 60 条</small>
       <button id="btnHistClear" type="button" class="btn small" @click=${actions.clearHistory}>清空</button>
     </header>
@@ -50,15 +51,16 @@ export const libraryTemplate = ({ backup, history, library }: LibraryView, actio
   <section aria-labelledby="hdKept">
     <header class="lib-hd">
       <h3 id="hdKept">我存的命例</h3>
-      <span id="libCount">${count(library)}</span>
+      <span id="libCount">${count(library.count)}</span>
       <small>点「存入命例」收藏，不会被覆盖</small>
     </header>
     <ul id="libList" class="lib-list">
-      ${library.length ? library.map((row) => libraryItem(row, actions)) : noLibrary}
+      ${library.count ? library.shown.map((row) => libraryItem(row, actions)) : noLibrary}
     </ul>
+    ${library.count > library.shown.length ? html`<button type="button" class="btn" @click=${actions.showMore}>再看更早的</button>` : nothing}
   </section>`;
 
-const count = (rows: unknown[]): string => (rows.length ? `${rows.length} 条` : '');
+const count = (rows: number): string => (rows ? `${rows} 条` : '');
 
 const noHistory = html`
   <li class="lib-none">还没有记录。<br>填好出生信息点「起盘」，这里会自动留一条，点一下就回到那张盘。</li>`;

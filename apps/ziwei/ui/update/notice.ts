@@ -7,13 +7,13 @@ import './notice.css';
 /** Tells about a newer release, at most once a day, and never disturbs the charting. */
 
 const env = import.meta.env;
-const VERSION_FILE: string = env.VITE_VERSION_FILE || '../../lumora/version.json';
+const VERSION_FILE: string = env.VITE_VERSION_FILE || '';
 const DOWNLOAD_PAGE: string = env.VITE_DOWNLOAD_PAGE || '';
 
 /** Newer releases also come through the hook, from whatever surrounds the page. */
 export async function checkUpdate(): Promise<void> {
   publish('__ZW_UPDATE', showUpdate);
-  if (location.protocol === 'file:') return;
+  if (!VERSION_FILE || location.protocol === 'file:') return;
   try {
     const answer = await fetch(`${VERSION_FILE}?t=${Date.now()}`);
     if (answer.ok) showUpdate(await answer.json());
