@@ -78,8 +78,8 @@ function prepare(): Prepared {
 
 let prepared: (Prepared & { rules: number }) | undefined;
 
-/** Rules may still be registered after a chart was read. */
-const ready = (): Prepared => {
+/** Reads the rule base, which takes a phone a blink. Rules may still be registered after a chart was read. */
+export const ready = (): Prepared => {
   if (prepared?.rules !== RULES.length) prepared = { ...prepare(), rules: RULES.length };
   return prepared;
 };

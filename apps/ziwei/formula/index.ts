@@ -5,6 +5,7 @@ import { publish } from '../fxvoice/publish.ts';
 import { base, flyTo } from './base.ts';
 import { parseClause } from './clause.ts';
 import { evaluate } from './evaluate.ts';
+import { ready } from './found.ts';
 import { describe, hitFocus, hitLv, hitLvs, testClause, testRule } from './match.ts';
 import { ORGAN } from './organ.ts';
 import { allowFlowToDa, FLOW_DA_ALLOW, PAIRS } from './reach.ts';
@@ -59,6 +60,7 @@ export const ZWFORM = publish(
     swapClause,
     RULES,
     G,
+    ready,
     evaluate,
     daxianList,
     THEMES,

@@ -32,16 +32,17 @@ export interface Attempt {
 }
 
 /** The pair fills in the layers that a clause doesn't write. Null when the clause can't reach there. */
-function testOf(clause: FormulaClause, pair: LayerPair): Test | null {
+function testOf(clause: FormulaClause, pair: LayerPair, holds = conditionOf(clause)): Test | null {
   const layers = layersOf(clause, pair);
-  return layers && { holds: conditionOf(clause), layers };
+  return layers && { holds, layers };
 }
 
 /** All that can be settled about a rule without a chart. */
 export function attemptsOf(texts: readonly string[]): Attempt[] {
   const clauses = texts.map(parseClause);
+  const conditions = clauses.map(conditionOf);
   return pairsOf(clauses).flatMap((pair) => {
-    const tests = clauses.flatMap((clause) => testOf(clause, pair) ?? []);
+    const tests = clauses.flatMap((clause, i) => testOf(clause, pair, conditions[i]) ?? []);
     if (tests.length < clauses.length) return [];
     const seen = clauses.flatMap((clause) => layersSeen(clause, pair));
     const scope: Scope = `${seen.includes('大') ? '大' : ''}${seen.includes('流') ? '流' : ''}`;

@@ -71,6 +71,11 @@ export function checkedTime(value: unknown): ClockTime | null {
   return isClockTime(time) ? time : null;
 }
 
+/** The zone of most births. A device's first answer about zones is slow, and about this one it isn't asked. */
+const CHINA = 'Asia/Shanghai';
+
+const isKnownZone = (zone: string): boolean => zone === CHINA || ZW.zoneStandardOffset(zone, 2000) !== null;
+
 /** A true-solar-time input with every field in bounds, or null. */
 export function checkedSolarTime(value: unknown): TrueSolarInput | null {
   if (!isRecord(value)) return null;
@@ -88,7 +93,7 @@ export function checkedSolarTime(value: unknown): TrueSolarInput | null {
     manual: Boolean(value.manual),
     dst: Boolean(value.dst),
     // A zone that this device doesn't know tells nothing; the offset beside it does.
-    zone: zone && ZW.zoneStandardOffset(zone, 2000) !== null ? zone : '',
+    zone: zone && isKnownZone(zone) ? zone : '',
   };
 }
 

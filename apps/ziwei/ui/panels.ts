@@ -6,10 +6,10 @@ import { layerButton } from './panels/layers/pop.ts';
 import { timePanel } from './panels/time/panel.ts';
 import { syncSaveBtn } from './records/library.ts';
 import type { Panel } from './render.ts';
-import { drawSolarTime } from './solar-time/panel.ts';
+import { followSolarTime } from './solar-time/panel.ts';
 
 /** Drawn from the state alone, before the chart. The solar-time panel has its place inside the form. */
-export const INPUTS: readonly (() => void)[] = [drawForm, drawSolarTime];
+export const INPUTS: readonly (() => void)[] = [drawForm, followSolarTime];
 
 /** What shows the chart and moves it through time, in drawing order. What reads it follows in readings.ts. */
 export const PANELS: readonly Panel[] = [

@@ -9,7 +9,7 @@ import type { View } from './view.ts';
 
 /** The cards beside the chart: where they stand, and when they are filled. They are registered in readings.ts. */
 
-export interface ReadingCard {
+export interface ReadingCard<Told = unknown> {
   key: CardKey;
   title: string;
   /** The id of the element that holds the content. */
@@ -17,12 +17,15 @@ export interface ReadingCard {
   /** Which choices change the content. */
   on: readonly Path[];
   /** Costly work that the content rests on, in pieces that are each shorter than a tap can feel. */
-  prepare?(view: View): Iterator<unknown>;
-  content(view: View): unknown;
+  prepare?(view: View): Iterator<unknown, Told>;
+  /** Takes what the last piece returned. */
+  content(view: View, told: Told): unknown;
   /** Work that a tap on the card will need, in such pieces, done once it is drawn and the page is idle. */
   ahead?(view: View): Iterator<unknown>;
   /** A few words that stay in sight while the card is folded. */
   sum?(view: View): unknown;
+  /** Such work for these words. */
+  prepareSum?(view: View): Iterator<unknown>;
   note?: string;
   /** Its sentences are shown without hedges. */
   isFirm?: boolean;
@@ -66,16 +69,21 @@ export function layOutCards(
 
 const FAILED = html`<p class="tip">这一块这次没算出来，刷新页面再看。</p>`;
 
-/** Works for as long as a tap can wait, and says whether all is done. */
-function isPrepared(pieces: Iterator<unknown>): boolean {
+/** Works for as long as a tap can wait, and returns the last piece once all is done. */
+function workOn(pieces: Iterator<unknown>): IteratorReturnResult<unknown> | null {
   const end = performance.now() + 25;
-  while (performance.now() < end) if (pieces.next().done) return true;
-  return false;
+  while (performance.now() < end) {
+    const piece = pieces.next();
+    if (piece.done) return piece;
+  }
+  return null;
 }
+
+const NOTHING = { done: true, value: undefined } as const;
 
 function workAhead(name: string, pieces: Iterator<unknown>, isSeen: () => boolean): void {
   const work = (): void => {
-    if (!isPrepared(pieces)) later(name, { isSeen, work });
+    if (!workOn(pieces)) later(name, { isSeen, work });
   };
   later(name, { isSeen, work });
 }
@@ -84,7 +92,7 @@ interface Content {
   id: string;
   isSeen(): boolean;
   prepare: Iterator<unknown> | undefined;
-  draw(element: HTMLElement): void;
+  draw(element: HTMLElement, told: unknown): void;
   /** Stands there when the work has failed, instead of the last chart's content. */
   failed: unknown;
 }
@@ -95,11 +103,12 @@ function fillLater(name: string, { id, isSeen, prepare, draw, failed }: Content)
   if (!element) return;
   const work = (): void => {
     try {
-      if (prepare && !isPrepared(prepare)) {
+      const last = prepare ? workOn(prepare) : NOTHING;
+      if (!last) {
         later(name, { isSeen, work });
         return;
       }
-      draw(element);
+      draw(element, last.value);
     } catch (error) {
       console.warn(error);
       render(failed, element);
@@ -120,8 +129,8 @@ export const cardPanel = (card: ReadingCard, isShown = () => true): Panel => ({
       id: body,
       isSeen,
       prepare: card.prepare?.(view),
-      draw(element) {
-        render(content(view), element);
+      draw(element, told) {
+        render(content(view, told), element);
         if (isFirm) hardenPanel(element);
         ZWFEEDBACK.install();
         if (card.ahead) workAhead(`${key}Ahead`, card.ahead(view), isSeen);
@@ -132,7 +141,7 @@ export const cardPanel = (card: ReadingCard, isShown = () => true): Panel => ({
     fillLater(`${key}Sum`, {
       id: `${key}Sum`,
       isSeen: isShown,
-      prepare: card.prepare?.(view),
+      prepare: card.prepareSum?.(view),
       draw: (element) => void render(sum(view), element),
       failed: '',
     });

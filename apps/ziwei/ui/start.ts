@@ -9,6 +9,7 @@ import { initDialogs } from './dialog.ts';
 import { initFolds, loadFolds } from './fold.ts';
 import { startHomeScreenTips } from './home-screen.ts';
 import { initInstall } from './install.ts';
+import { later } from './later.ts';
 import { setLnYear } from './layer-choice.ts';
 import { startOffline } from './offline.ts';
 import { initLvPop } from './panels/layers/pop.ts';
@@ -17,6 +18,7 @@ import { drawRecords, markBackupDue, recordHist } from './records/library.ts';
 import { addPanels, render, usePage } from './render.ts';
 import { openSettings } from './settings/dialog.ts';
 import { loadSettings } from './settings/stored.ts';
+import { drawSolarTime } from './solar-time/panel.ts';
 import { loadTst } from './solar-time/stored.ts';
 import { state } from './state.ts';
 import { initToolbar } from './toolbar.ts';
@@ -61,6 +63,7 @@ async function loadReadings(): Promise<void> {
     note.textContent = '解读没有载入，请连上网络后刷新页面。';
     column.replaceChildren(note);
   }
+  later('solarTime', { isSeen: () => true, work: drawSolarTime });
 }
 
 /** Shows the form's chart and follows the year that was set with it. */

@@ -20,8 +20,8 @@ const years = (from: number, to: number, shown: number): Option<number>[] =>
 const pickSolar = (change: Partial<SolarDate>): boolean =>
   castDate(withinMonth({ ...state.solar, ...change }));
 
-export const solarFields = ({ y, m, d }: SolarDate, shown: boolean) => html`
-  <fieldset id="wrapSolar" class="field" ?hidden=${!shown}>
+export const solarFields = ({ y, m, d }: SolarDate) => html`
+  <fieldset id="wrapSolar" class="field">
     <legend>出生日期（公历）</legend>
     <div class="date">
       ${select({ id: 'sYear', label: '公历年', options: years(1901, 2099, y), value: y, pick: (y) => pickSolar({ y }) })}
@@ -37,8 +37,8 @@ function pickLunar(change: Partial<LunarDay>): void {
   recast();
 }
 
-export const lunarFields = ({ year, month, day, leap }: LunarDay, shown: boolean) => html`
-  <fieldset id="wrapLunar" class="field" ?hidden=${!shown}>
+export const lunarFields = ({ year, month, day, leap }: LunarDay) => html`
+  <fieldset id="wrapLunar" class="field">
     <legend>出生日期（农历）</legend>
     <div class="date">
       ${select({ id: 'lYear', label: '农历年', options: years(1901, 2100, year), value: year, pick: (year) => pickLunar({ year }) })}

@@ -39,8 +39,8 @@ const half = (value: 0 | 1, name: string, range: string, note = '') => html`
     <span>${name} <small>${range} ${note}</small></span>
   </label>`;
 
-export const hourFields = (state: UiState, shown: boolean) => html`
-  <fieldset id="wrapHour" class="field" ?hidden=${!shown}>
+export const hourFields = (state: UiState) => html`
+  <fieldset id="wrapHour" class="field">
     <legend>出生时辰</legend>
     <div class="hour">
       ${select({ id: 'hourZhi', label: '时辰', options: HOURS, value: state.hourZhi, pick: pickHour })}

@@ -1,4 +1,4 @@
-import { render as draw, html } from 'lit-html';
+import { render as draw, html, nothing } from 'lit-html';
 import { toast } from '../../../shared/toast.ts';
 import { foldForm } from '../fold.ts';
 import { recordHist, saveCurrent } from '../records/library.ts';
@@ -57,6 +57,13 @@ function pickCalendar(calendar: UiState['calendar']): void {
   recast();
 }
 
+/** Their lists hold hundreds of options, so only those of the chosen calendar are there. */
+const CALENDAR_FIELDS = {
+  solar: ({ solar }: UiState) => solarFields(solar),
+  lunar: ({ lunar }: UiState) => lunarFields(lunar),
+  bazi: pillarFields,
+};
+
 const template = (state: UiState) => html`
   <div class="who">
     <label class="field">
@@ -67,10 +74,8 @@ const template = (state: UiState) => html`
     ${segments({ id: 'segCal', label: '历法', choices: CALENDARS, value: state.calendar, pick: pickCalendar })}
   </div>
   <div class="when">
-    ${solarFields(state.solar, state.calendar === 'solar')}
-    ${lunarFields(state.lunar, state.calendar === 'lunar')}
-    ${pillarFields(state.calendar === 'bazi')}
-    ${hourFields(state, state.calendar !== 'bazi')}
+    ${CALENDAR_FIELDS[state.calendar](state)}
+    ${state.calendar === 'bazi' ? nothing : hourFields(state)}
   </div>
   <div id="tstWrap" class="tst"></div>
   <div class="do">

@@ -33,8 +33,8 @@ export function dropSearch(): void {
   show(nothing);
 }
 
-export const pillarFields = (shown: boolean) => html`
-  <fieldset id="wrapBazi" class="field" ?hidden=${!shown}>
+export const pillarFields = () => html`
+  <fieldset id="wrapBazi" class="field">
     <legend>出生八字（四柱）</legend>
     <div class="pillars">
       ${Object.entries(NAMES).map(([id, name], i) => {

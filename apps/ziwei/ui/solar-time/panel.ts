@@ -37,6 +37,11 @@ function changed(): void {
 
 const box = (): HTMLElement | null => document.getElementById('tstWrap');
 
+/** While the correction is off, its panel waits for its first drawing: the device is slow to prepare its time zones. */
+export function followSolarTime(): void {
+  if (state.tst.on || box()?.hasChildNodes()) drawSolarTime();
+}
+
 /** No correction applies to a birth found from its pillars: their hour already is the sun's. */
 export function drawSolarTime(): void {
   const panel = box();

@@ -71,7 +71,7 @@ export function baseOf(
     found.set(n, { n, say: sentenceOf(x), w });
   }
   return [...found.values()]
-    .sort((a, b) => GRADES.indexOf(a.w) - GRADES.indexOf(b.w) || a.n.localeCompare(b.n, 'zh'))
+    .sort((a, b) => GRADES.indexOf(a.w) - GRADES.indexOf(b.w) || (a.n < b.n ? -1 : 1))
     .slice(0, 2);
 }
 

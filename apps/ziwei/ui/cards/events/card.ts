@@ -67,6 +67,7 @@ export const bigEventCard: ReadingCard = {
   prepare: ({ chart }) => lifeSteps(chart, LIFE),
   // What people opened stays open until another chart comes.
   content: ({ chart }) => keyed(chart, groups(chart)),
+  prepareSum: ({ chart }) => lifeSteps(chart, LIFE),
   sum({ chart }) {
     const found = eventGroups(chart);
     const count = found.reduce((sum, { rows }) => sum + rows.length, 0);

@@ -1,5 +1,6 @@
 import { html, nothing } from 'lit-html';
 import { keyed } from 'lit-html/directives/keyed.js';
+import { ZWFORM } from '../../../formula/index.ts';
 import { goToLayer } from '../../layer-choice.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { render } from '../../render.ts';
@@ -9,7 +10,7 @@ import { lifeSteps } from '../shared/life.ts';
 import { decadeView } from './decade-view.ts';
 import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
 import { pillarView } from './pillars-view.ts';
-import { fortuneReading, summaryOf } from './reading.ts';
+import { type Fortune, fortuneSteps, type Instead, summaryOf } from './reading.ts';
 import { pagerView } from './section.ts';
 import { yearView } from './year-view.ts';
 import './fortune.css';
@@ -32,8 +33,7 @@ function wayToDecade({ chart }: View) {
   return html`<button type="button" class="btn small" @click=${go}>看这十年</button>`;
 }
 
-function content(view: View) {
-  const reading = fortuneReading(view.chart, () => view.fxr, state);
+function content(view: View, reading: Fortune | Instead) {
   if (reading.kind === 'instead') return html`<p class="yun-empty">${reading.text}</p>`;
   const { opening, decade, year, pillars } = reading;
   const pager = pagers(view);
@@ -47,14 +47,14 @@ function content(view: View) {
   return keyed(view.chart, told);
 }
 
-/** What the reading rests on, piece by piece. */
 function* prepare(view: View) {
-  yield view.fxr;
+  yield void ZWFORM.ready();
   const { dx } = view.ctx;
   if (dx) yield* lifeSteps(view.chart, { from: dx.range[0], to: dx.range[1] });
+  return yield* fortuneSteps(view.chart, () => view.fxr, state);
 }
 
-export const fortuneCard: ReadingCard = {
+export const fortuneCard: ReadingCard<Fortune | Instead> = {
   key: 'detail',
   title: '运程详解',
   body: 'detailBody',

@@ -14,18 +14,24 @@ import { cruxBox } from './crux-box.ts';
 import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
 import { USE_SAY } from './pillar-texts.ts';
 import { bzMarkOf, pillarSections, useOf } from './pillars.ts';
-import { type Chosen, type Fortune, fortuneReading, summaryOf } from './reading.ts';
+import { type Chosen, type Fortune, fortuneSteps, type Instead, summaryOf } from './reading.ts';
 import { dxPlainOf, dxWhyOf, whenOf, yearsTold } from './topic.ts';
 
 const DECADE = decadeAt(CHART, 37)?.branch as Branch;
 const NOTHING: Chosen = initialState();
 const NOW = new Date(2026, 5, 15);
 
+function whole(steps: Generator<void, Fortune | Instead>): Fortune | Instead {
+  let step = steps.next();
+  while (!step.done) step = steps.next();
+  return step.value;
+}
+
 function read(chart: Chart, chosen: Partial<Chosen>): Fortune {
   const state = { ...NOTHING, ...chosen };
   const formulas = () =>
     ZWFORM.evaluate(chart, { daxianBranch: state.dxBranch, liunianYear: state.lnYear ?? 2026 });
-  const reading = fortuneReading(chart, formulas, state, NOW);
+  const reading = whole(fortuneSteps(chart, formulas, state, NOW));
   if (reading.kind !== 'told') throw new Error(reading.text);
   return reading;
 }
@@ -57,7 +63,7 @@ describe('what is chosen decides what is read', () => {
 
   test('nothing, and this year is read as it will be once it is chosen', () => {
     const formulas = () => ZWFORM.evaluate(CHART, { liunianYear: 2026 });
-    const { decade, year } = fortuneReading(CHART, formulas, NOTHING, NOW) as Fortune;
+    const { decade, year } = whole(fortuneSteps(CHART, formulas, NOTHING, NOW)) as Fortune;
     expect(decade).toBeNull();
     expect(year).toEqual(read(CHART, { dxBranch: DECADE, lnYear: 2026, lnExplicit: true }).year);
     expect(summaryOf({ dx: null, year: 2026 }, NOTHING)).toBe('2026');

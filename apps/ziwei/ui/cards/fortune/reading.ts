@@ -7,7 +7,7 @@ import type { UiState, XianContext } from '../../state.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type DecadeSection, decadeSection } from './decade.ts';
 import { type PillarSection, pillarSections } from './pillars.ts';
-import { type YearSection, yearSection } from './year.ts';
+import { type YearSection, yearSteps } from './year.ts';
 
 /** What the chosen decade and year bring, in everyday words. */
 
@@ -59,15 +59,25 @@ function openingOf(decade: DecadeSection | null, year: YearSection | null): stri
 
 const instead = (text: string): Instead => ({ kind: 'instead', text });
 
-function told(chart: Chart, formulas: FormulaResult, chosen: Chosen, now: Date): Fortune | Instead {
+type Steps<Result> = Generator<void, Result>;
+
+function* told(
+  chart: Chart,
+  formulasOf: () => FormulaResult,
+  chosen: Chosen,
+  now: Date,
+): Steps<Fortune | Instead> {
+  const formulas = formulasOf();
+  yield;
   const { dxBranch, lnYear } = chosen;
   const withYear = readsYear(chosen);
   const dx = dxBranch === null ? null : attempt(() => ZWINF.yunOf(chart, formulas, { dxBranch }))?.dx;
   if (dx === undefined) return instead('这一层算不出来，换个年份试试。');
   const decade =
     dx && decadeSection(chart, dx, lnYear === null ? dx.range[0] : ageIn(chart, lnYear), withYear);
+  yield;
   const year =
-    withYear && lnYear !== null ? yearSection(chart, ZW.liunian(chart, lnYear), formulas, now) : null;
+    withYear && lnYear !== null ? yield* yearSteps(chart, ZW.liunian(chart, lnYear), formulas, now) : null;
   return {
     kind: 'told',
     opening: openingOf(decade, year),
@@ -77,14 +87,15 @@ function told(chart: Chart, formulas: FormulaResult, chosen: Chosen, now: Date):
   };
 }
 
-export function fortuneReading(
+/** The reading in pieces that are each shorter than a tap can feel. */
+export function* fortuneSteps(
   chart: Chart,
   formulasOf: () => FormulaResult,
   chosen: Chosen,
   now = new Date(),
-): Fortune | Instead {
+): Steps<Fortune | Instead> {
   try {
-    return told(chart, formulasOf(), orThisYear(chosen, now), now);
+    return yield* told(chart, formulasOf, orThisYear(chosen, now), now);
   } catch (error) {
     console.warn(error);
     return instead(`详解暂时算不出来：${(error instanceof Error && error.message) || '未知错误'}`);

@@ -31,23 +31,27 @@ function formulaTones(chart: Chart, formulas: FormulaResult, age: number): Reado
   return new Map(year?.rows.map(({ k, tone }) => [k === '感情' ? '夫妻感情' : k, tone]));
 }
 
-export function yearSection(
+export function* yearSteps(
   chart: Chart,
   { year, ganzhi, age, branch }: YearLayer,
   formulas: FormulaResult,
   now: Date,
-): YearSection {
+): Generator<void, YearSection> {
   const record = attempt(() => ZWZD.build(chart, { year, age, R: formulas }));
+  yield;
   const told = record?.head.map(({ say }) => say) ?? [];
   const tones = attempt(() => formulaTones(chart, formulas, age)) ?? new Map<string, Tone>();
+  yield;
   const answers = record ? answersOf(record, tones) : [];
+  const crux = attempt(() => cruxBox(chart, year, now));
+  yield;
   return {
     title: '这一年',
     year,
     span: `${year} ${ganzhi} · ${age} 岁`,
     sub: '主题直答',
     base: attempt(() => baseLine(chart, branch, '今年')),
-    crux: attempt(() => cruxBox(chart, year, now)),
+    crux,
     note: record?.bandNote ?? '',
     fromDecade: told.length > 0 ? `${told.join('；')}。` : '',
     answers,

@@ -121,6 +121,7 @@ export const lifeCard: ReadingCard = {
     // What people opened stays open until another chart, year or range comes.
     return html`${keyed(chart, keyed(`${from} ${to} ${age}`, decades(chart, age)))}${ageBar(view)}`;
   },
+  prepareSum: ({ chart }) => lifeSteps(chart, state.lifeAges),
   sum({ chart }) {
     const { from, to } = state.lifeAges;
     const counts = lifeSum(lifeOf(chart, state.lifeAges));
