@@ -16,13 +16,13 @@ const row = ({ year, age, month, say, help, isGood }: EventRow, now: number) => 
     <p class="be-y"><b>${year}年</b> · ${age}岁${isGood ? html`<small class="be-good">比较顺</small>` : nothing}</p>
     <p class="be-t">
       ${say}。${help && year >= now ? `${help}。` : nothing}
-      ${month ? html`<small class="be-mon">多在 ${month}<span class="teach-only"> · 应期</span></small>` : nothing}
+      ${month ? html`<small class="be-mon">多在 ${month}</small>` : nothing}
     </p>
   </li>`;
 
 /** What a kind is about, where its name doesn't say so. */
 const ABOUT: Partial<Record<EventKind, string>> = {
-  双亲: '父母之间',
+  双亲: '家里长辈',
   田宅: '住处',
   合伙: '一起做事',
   出外: '出门',

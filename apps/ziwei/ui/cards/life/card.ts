@@ -1,5 +1,6 @@
 import { html, nothing } from 'lit-html';
 import { keyed } from 'lit-html/directives/keyed.js';
+import { birthYearOf } from '../../../core/layers.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { WholeLifeDecade, WholeLifeYear } from '../../../years/wholelife/index.ts';
 import { cardPanel, type ReadingCard } from '../../reading-cards.ts';
@@ -66,16 +67,16 @@ const yearFold = (year: WholeLifeYear, gist: string, isNow: boolean) =>
     body: () => yearBody(year),
   });
 
-const decadeHead = ({ lo, hi, dxName, years }: WholeLifeDecade) => html`
+const decadeHead = ({ lo, hi, dxName, years }: WholeLifeDecade, birthYear: number) => html`
   <b>${lo}–${hi} 岁</b>
-  <span>${years[0]?.year}–${years.at(-1)?.year} 年</span>
+  <span>${birthYear + lo - 1}–${birthYear + hi - 1} 年</span>
   <small>大限${dxName}<span class="teach-only">（${years.length} 年）</span></small>`;
 
-const decadeFold = (decade: WholeLifeDecade, age: number) =>
+const decadeFold = (decade: WholeLifeDecade, age: number, birthYear: number) =>
   lazyFold({
     className: 'wl-dec',
     isOpen: isWithin(age, decade),
-    head: decadeHead(decade),
+    head: decadeHead(decade, birthYear),
     body() {
       const gists = gistsOf(decade, new Date().getFullYear());
       return decade.years.map((year, i) => yearFold(year, gists[i] ?? '', year.age === age));
@@ -104,7 +105,7 @@ function ageBar(view: View) {
 function decades(chart: Chart, age: number) {
   const life = lifeOf(chart, state.lifeAges);
   if (life.length === 0) return html`<p class="tip">这个岁数区间没有排出来，换个区间试试。</p>`;
-  return life.map((decade) => decadeFold(decade, age));
+  return life.map((decade) => decadeFold(decade, age, birthYearOf(chart)));
 }
 
 export const lifeCard: ReadingCard = {
