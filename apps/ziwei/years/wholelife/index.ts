@@ -1,5 +1,5 @@
 import { publish } from '../../fxvoice/publish.ts';
-import { ageSafe, childSay } from './ages.ts';
+import { ageSafe, childSay, roleWordAt } from './ages.ts';
 import { build, daLines, hasXiang } from './build.ts';
 import { formulaOf } from './formulas.ts';
 import { monthsOf } from './months.ts';
@@ -26,6 +26,7 @@ export const ZWWL = publish(
     relUnder,
     daLines,
     isOpenAt,
+    roleWordAt,
   },
   ['childSay', 'daLines', 'build'],
 );

@@ -1,8 +1,8 @@
 /** What the decade adds to a theme in one year. */
 
 import { entryOf } from '../../core/table.ts';
-import type { WholeLifeLine, WholeLifeTheme } from '../wholelife/index.ts';
-import { fromDecadeAt } from './texts/from-decade.ts';
+import type { Role } from '../../core/types.ts';
+import { type WholeLifeLine, type WholeLifeTheme, ZWWL } from '../wholelife/index.ts';
 import { softSay } from './texts/soften.ts';
 
 /** The year held against ordinary years, when the decade presses on it. */
@@ -33,6 +33,8 @@ const DA_GOOD: Readonly<Record<string, string>> = {
   出外: '今年出门在外比平常年份顺',
 };
 
+type DecadeLine = Pick<WholeLifeLine, 'type' | 'act' | 'toRole' | 'rel' | 'who' | 'age'>;
+
 /** The decade's lines that land on a palace of the theme. */
 export const daOf = <Line extends Pick<WholeLifeLine, 'toRole'>>(
   theme: { views: readonly Pick<WholeLifeTheme['views'][number], 'role'>[] },
@@ -57,16 +59,41 @@ export function daTextOf(topic: string, lines: readonly Pick<WholeLifeLine, 'typ
   return softSay(`${isGood ? '十年的底子还在帮' : '十年那边也压着一条'}：${said}；${tail}。`);
 }
 
-/** What the decade moves in a year, and where that is felt. */
-export function daPlain({
-  type,
-  rel,
-  toRole,
-  age,
-}: Pick<WholeLifeLine, 'type' | 'rel' | 'toRole' | 'age'>): string {
-  const { matter, felt } = fromDecadeAt(age);
-  const [good, busy, hard] = matter[rel];
-  const [joy, help] = felt[toRole];
-  if (type === '禄' || type === '科') return `${good}，${joy}`;
-  return `${type === '权' ? busy : hard}，${help}`;
+const DA_OBJ = {
+  命: '你',
+  财: '钱',
+  官: '工作',
+  夫: '感情',
+  子: '孩子',
+  田: '家里',
+  疾: '身体',
+  迁: '出行',
+  奴: '朋友同事',
+  父: '父母',
+  兄: '兄弟姐妹',
+  福: '心情',
+} satisfies Record<Role, string>;
+
+/** A matter that lands on itself is felt by the person, and the person's own by those around. */
+function objectOf({ rel, toRole, age }: DecadeLine): string {
+  if (rel === toRole) return toRole === '命' ? '身边的人' : '你';
+  return ZWWL.roleWordAt(toRole, age) ?? DA_OBJ[toRole];
+}
+
+/** Who can explain a matter; work and money can only be put in order. */
+const PEOPLE: readonly Role[] = ['命', '兄', '夫', '子', '奴', '父'];
+
+export function daPlain(line: DecadeLine): string {
+  const { type, act, who, rel } = line;
+  const object = objectOf(line);
+  if (act === '自化') return `${who}自己想放手，反而留不住`;
+  if (act === '冲') {
+    return type === '权' ? `${who}那边压得紧，${object}跟着吃力` : `${who}那边出状况，${object}跟着受影响`;
+  }
+  return {
+    禄: `${who}那边有好处，${object}也跟着沾光`,
+    权: `${who}把事抓在手里，${object}跟着动`,
+    科: `${who}${PEOPLE.includes(rel) ? '把事讲清楚' : '理得清楚'}，${object}跟着顺`,
+    忌: `${who}的事放不下，${object}也受牵连`,
+  }[type];
 }

@@ -3,7 +3,6 @@ import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
 import { PUPIL_ACTION, THEME_ACTION } from './texts/actions.ts';
 import { BE_ALT, BE_EVENT, BE_MORE } from './texts/events.ts';
 import { troublesAt } from './texts/events-by-age.ts';
-import { fromDecadeAt } from './texts/from-decade.ts';
 import { BE_MORE_GAINS, gainsAt } from './texts/gains.ts';
 import { HUA } from './texts/landings.ts';
 import { KID_HUA } from './texts/pupil-landings.ts';
@@ -24,8 +23,7 @@ const events = [
   ...[20, 55, 65, 80].flatMap((age) => [troublesAt(age), gainsAt(age)]),
 ].flatMap(textsOf);
 const pupils = [PUPIL_ACTION, KID_HUA].flatMap(textsOf);
-const decades = [10, 40, 70].map(fromDecadeAt).flatMap(textsOf);
-const all = [...actions, ...pupils, ...events, ...decades, ...[HUA, SPILL, SRC_YOU, TO_YOU].flatMap(textsOf)];
+const all = [...actions, ...pupils, ...events, ...[HUA, SPILL, SRC_YOU, TO_YOU].flatMap(textsOf)];
 
 /** What the cards cut or replace, words of the craft, and what nobody should be told. */
 const FORBIDDEN =

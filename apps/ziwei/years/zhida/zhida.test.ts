@@ -177,9 +177,9 @@ describe('a theme of a year', () => {
 });
 
 test.each([
-  [{ rel: '财', toRole: '官', age: 40 }, '开销比往年多，先做最急的一件'],
-  [{ rel: '财', toRole: '官', age: 40, type: '禄' }, '进项比往年顺，做事也顺手'],
-  [{ rel: '财', toRole: '官', age: 10 }, '零花钱花得快，最难的一科先做'],
+  [{ who: '钱', rel: '财', toRole: '官', age: 40 }, '钱那边出状况，工作跟着受影响'],
+  [{ who: '钱', rel: '财', toRole: '财' }, '钱那边出状况，你跟着受影响'],
+  [{ who: '零花钱', rel: '财', toRole: '官', age: 10 }, '零花钱那边出状况，课业跟着受影响'],
 ] as const)('a decade on a year: %o', (rest, said) => expect(ZWZD.daPlain(line(rest))).toBe(said));
 
 describe('a year', () => {
@@ -221,8 +221,8 @@ describe('a year', () => {
 test.each([
   ['the first time', 0, '忌', /^你会有一笔大开销/],
   ['from another side', 1, '忌', /^投出去或借出去的钱/],
-  ['then in turn', 2, '忌', /^替人垫的钱/],
-  ['and from the start again', 6, '忌', /^替人垫的钱/],
+  ['then in turn', 2, '忌', /^钱进来又走掉/],
+  ['and from the start again', 6, '忌', /^钱进来又走掉/],
   ['a gain is never told as a loss', 2, '禄', /^一个点子或一门手艺/],
 ] as const)('a big event, %s', (_, idx, type, said) => {
   expect(ZWZD.bigEventSay('财运', line({ type }), idx)).toMatch(said);

@@ -16,7 +16,7 @@ const row = ({ year, age, month, say, help, isGood }: EventRow, now: number) => 
     <p class="be-y"><b>${year}年</b> · ${age}岁${isGood ? html`<small class="be-good">比较顺</small>` : nothing}</p>
     <p class="be-t">
       ${say}。${help && year >= now ? `${help}。` : nothing}
-      ${month ? html`<small class="be-mon">多在 ${month}</small>` : nothing}
+      ${month ? html`<small class="be-mon">${month}应期</small>` : nothing}
     </p>
   </li>`;
 

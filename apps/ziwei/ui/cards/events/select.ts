@@ -38,9 +38,6 @@ function weightOf({ type, act }: WholeLifeLine): number {
   return type === '权' && act === '冲' ? 2 : 1;
 }
 
-/** Nothing happens where a gain runs off by itself. */
-const isNothing = ({ type, act }: WholeLifeLine): boolean =>
-  act === '自化' && (type === '禄' || type === '权');
 const isGain = ({ type, act }: WholeLifeLine): boolean => act === '入' && type !== '忌';
 
 /** What the decade's years bring, as far as the decade itself and the four pillars point to it, too. */
@@ -54,7 +51,7 @@ function eventsIn(chart: Chart, decade: WholeLifeDecade): Candidate[] {
     themes
       .flatMap(({ lines }) => lines)
       .flatMap((line) => {
-        const kind = line.toLayer === '流' && !isNothing(line) ? zwKind(line) : null;
+        const kind = line.toLayer === '流' ? zwKind(line) : null;
         if (!kind || !stirred.has(kind) || !isOfAge(kind, age)) return [];
         const pillarYears = years.filter(({ kinds }) => kinds.includes(kind)).map((one) => one.year);
         if (pillarYears.length === 0) return [];

@@ -49,18 +49,14 @@ export function sayOf(event: Told): string {
   return said.find(isPlain) ?? humanTail(event);
 }
 
-/** As many ways as a kind of event is told in, with the first coming round again. */
-const WAYS = [0, 1, 2, 3, 4, 5];
+const RETRIES = [1, 2, 3, 4, 5, 6];
 
-/**
- * Year and birthday choose the way to tell an event, so that two people rarely read the same. `used` holds what the
- * events of the kind have been told by before.
- */
-export function sentenceOf(event: Told, used: readonly string[], birthday = 0): string {
+/** `used` holds what the events of the kind have been told by before. */
+export function sentenceOf(event: Told, used: readonly string[]): string {
   const { kind, line } = event;
-  const first = line.age + birthday;
-  const tellings = WAYS.map((way) => ZWZD.bigEventSay(kind, line, (first + way) % WAYS.length))
-    .map((said) => said || sayOf(event))
-    .map((said) => (isPlain(said) ? said : humanTail(event, true)));
-  return tellings.find((said) => !used.includes(said)) ?? tellings[0] ?? '';
+  const first = ZWZD.bigEventSay(kind, line, used.length) || sayOf(event);
+  const tellings = [first, ...RETRIES.map((time) => ZWZD.bigEventSay(kind, line, time))].map((said) =>
+    isPlain(said) ? said : humanTail(event, true),
+  );
+  return tellings.find((said) => !used.includes(said)) ?? first;
 }

@@ -45,7 +45,7 @@ const bridges = (rows: ReturnType<typeof yearReading>['bridges']) => html`
       ({ bridge, say, months }) => html`
         <p>
           ${bridge ? html`<small class="teach-only">【${bridge}】</small>` : nothing}${say}。
-          ${months ? html`<small>多在 ${months}</small>` : nothing}
+          ${months ? html`<small>应期：${months}</small>` : nothing}
         </p>`,
     )}
   </details>`;

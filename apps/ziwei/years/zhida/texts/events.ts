@@ -272,7 +272,7 @@ export const BE_ALT: Readonly<Record<string, Partial<Record<EventKey, string>>>>
 /** Troubles of every sort, for the times after. */
 export const BE_MORE: Readonly<Record<string, readonly string[]>> = {
   财运: [
-    '替人垫的钱拖很久才回来；下回先写好日子再垫',
+    '钱进来又走掉，存不住，事后一算没剩多少',
     '收入少了一截，家里的开支重新排过；留足三个月的生活费',
     '家里大件接连要换，存款动了一笔；比过三家再付钱',
     '帮家里人出了一笔不小的钱；先说好帮到哪里',
