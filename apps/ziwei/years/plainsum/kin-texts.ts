@@ -5,8 +5,8 @@ import type { Hua, PalaceName } from '../../core/types.ts';
 export interface Bond {
   from: PalaceName;
   to: PalaceName;
-  /** An old person's parents are memories, and a child has no children. */
-  of: 'parents' | 'peers' | 'young';
+  /** As the other clauses on the family name them. */
+  who: readonly [string, string];
   say: Readonly<Record<Hua, string>>;
 }
 
@@ -14,7 +14,7 @@ export const BONDS: readonly Bond[] = [
   {
     from: '父母',
     to: '命宫',
-    of: 'parents',
+    who: ['父', '你'],
     say: {
       禄: '你开口要什么，父亲很少说不',
       权: '父亲爱替你拿主意，你不一定领情',
@@ -25,7 +25,7 @@ export const BONDS: readonly Bond[] = [
   {
     from: '兄弟',
     to: '疾厄',
-    of: 'parents',
+    who: ['母', '你'],
     say: {
       禄: '母亲见了你，先问吃了没有、睡够没有',
       权: '母亲管你几点睡、穿几件，说了又说',
@@ -36,7 +36,7 @@ export const BONDS: readonly Bond[] = [
   {
     from: '命宫',
     to: '父母',
-    of: 'parents',
+    who: ['父', '你'],
     say: {
       禄: '父亲爱吃什么、缺什么，你都记得',
       权: '你和父亲都想说了算，一件小事也会顶几句',
@@ -47,7 +47,7 @@ export const BONDS: readonly Bond[] = [
   {
     from: '兄弟',
     to: '父母',
-    of: 'parents',
+    who: ['母', '父'],
     say: {
       禄: '母亲肯让着父亲，好吃的先留给他',
       权: '家里多半听母亲的，父亲也就跟着点头',
@@ -58,7 +58,7 @@ export const BONDS: readonly Bond[] = [
   {
     from: '父母',
     to: '兄弟',
-    of: 'parents',
+    who: ['父', '母'],
     say: {
       禄: '父亲肯顺着母亲，给她花钱不心疼',
       权: '父亲爱替母亲做主，她有时不服气',
@@ -69,7 +69,7 @@ export const BONDS: readonly Bond[] = [
   {
     from: '命宫',
     to: '兄弟',
-    of: 'peers',
+    who: ['兄弟姐妹', '你'],
     say: {
       禄: '在兄弟姐妹、表亲里，你是肯让的那个',
       权: '在兄弟姐妹、表亲里，你是带头的那个',
@@ -80,7 +80,7 @@ export const BONDS: readonly Bond[] = [
   {
     from: '兄弟',
     to: '命宫',
-    of: 'peers',
+    who: ['兄弟姐妹', '你'],
     say: {
       禄: '你有事，兄弟姐妹、表亲肯来搭把手',
       权: '兄弟姐妹、表亲爱来管你的事',
@@ -91,7 +91,7 @@ export const BONDS: readonly Bond[] = [
   {
     from: '命宫',
     to: '子女',
-    of: 'young',
+    who: ['孩子', '你'],
     say: {
       禄: '孩子、晚辈跟你要东西，你很难说不',
       权: '你对孩子、晚辈管得细，少说一句他们也能做好',
@@ -102,7 +102,7 @@ export const BONDS: readonly Bond[] = [
   {
     from: '子女',
     to: '疾厄',
-    of: 'young',
+    who: ['孩子', '你'],
     say: {
       禄: '孩子、晚辈见你累了，会倒杯水过来',
       权: '孩子、晚辈爱管你，几点睡都要问',

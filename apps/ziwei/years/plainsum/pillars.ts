@@ -2,10 +2,13 @@
 
 import { ZW } from '../../chart/engine/index.ts';
 import { perChart } from '../../core/memory.ts';
+import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
 import type { TenGod } from '../../core/wuxing.ts';
 import { type BaziBirth, type BaziChart, ZWBZ } from '../../pillars/bazi-fusion/index.ts';
-import { GOD_KIN, GOD_SELF, GOD_WORK, MONEY_BY_COUNT } from './pillar-texts.ts';
+import { GOD_CHILD, GOD_KIN, GOD_SELF, GOD_WORK, LEVEL_SELF, MONEY_BY_COUNT } from './pillar-texts.ts';
+import { AT_WORK_SAY, HABIT_SAY, MONEY_HABIT_SAY } from './scene-texts.ts';
+import type { Stage } from './stage.ts';
 
 function birthOf({ input, solar, tst }: Chart): BaziBirth {
   const { gender, hh, mm, subHour, hourZhi } = input;
@@ -26,40 +29,67 @@ type Count = BaziChart['tenGods']['count'];
 
 const countOf = (chart: Chart): Count => pillarsOf(chart)?.tenGods.count ?? {};
 
-/** By the two gods that a birth holds most of. */
-export const baziSelf = (chart: Chart): string =>
+/** The two that a birth holds most of. */
+const strongestGods = (chart: Chart): TenGod[] =>
   (Object.entries(countOf(chart)) as [TenGod, number][])
     .sort(([, a], [, b]) => b - a)
     .slice(0, 2)
-    .map(([god]) => GOD_SELF[god])
-    .join('');
+    .map(([god]) => god);
 
-/** By the stronger of two gods, the first of equals; empty when neither is there. */
-function kinTrait(chart: Chart, one: TenGod, other: TenGod): string {
-  const count = countOf(chart);
-  const [a = 0, b = 0] = [count[one], count[other]];
-  const [once, more] = GOD_KIN[b > a ? other : one] ?? ['', ''];
-  if (a + b === 0) return '';
-  return Math.max(a, b) > 1 ? more : once;
+export function baziSelf(chart: Chart, stage?: Stage): string {
+  const pillars = pillarsOf(chart);
+  if (!pillars) return '';
+  const gods = strongestGods(chart).map((god) => (stage === 'child' ? GOD_CHILD : GOD_SELF)[god]);
+  return `你${[entryOf(LEVEL_SELF, pillars.wang.level), ...gods].filter(Boolean).join('，')}。`;
 }
 
-export const parentBazi = (chart: Chart, who: string): string =>
-  who === 'father' ? kinTrait(chart, '偏财', '正财') : kinTrait(chart, '正印', '偏印');
+export function habitScene(chart: Chart): string {
+  const [god] = strongestGods(chart);
+  return god ? HABIT_SAY[god] : '';
+}
 
-export const spouseBazi = (chart: Chart): string =>
-  chart.input.gender === 'm' ? kinTrait(chart, '正财', '偏财') : kinTrait(chart, '正官', '七杀');
+/** The stronger of two gods; the first of equals, none when neither is there. */
+function stronger(chart: Chart, one: TenGod, other: TenGod): TenGod | null {
+  const count = countOf(chart);
+  const [a = 0, b = 0] = [count[one], count[other]];
+  if (a + b === 0) return null;
+  return b > a ? other : one;
+}
 
-function moneyHabit({ 正财: regular = 0, 偏财: varied = 0 }: Count): string {
-  if (regular + varied === 0) return MONEY_BY_COUNT.none;
-  if (regular + varied === 1) return MONEY_BY_COUNT.one;
-  if (varied === regular) return MONEY_BY_COUNT.both;
-  return varied > regular ? MONEY_BY_COUNT.varied : MONEY_BY_COUNT.regular;
+export function parentBazi(chart: Chart, who: string): string {
+  const god = who === 'father' ? stronger(chart, '偏财', '正财') : stronger(chart, '正印', '偏印');
+  return god ? (GOD_KIN[god] ?? GOD_SELF[god]) : '';
+}
+
+export function spouseBazi(chart: Chart): string {
+  const isMan = chart.input.gender === 'm';
+  const god = isMan ? stronger(chart, '正财', '偏财') : stronger(chart, '正官', '七杀');
+  return god ? GOD_SELF[god] : '';
+}
+
+/** How somebody works, by the god that they are born with most of; empty when there is none of these. */
+function workGod(count: Count): (typeof GOD_WORK)[number] | undefined {
+  const most = Math.max(...GOD_WORK.map(([god]) => count[god] ?? 0));
+  return most > 0 ? GOD_WORK.find(([god]) => count[god] === most) : undefined;
 }
 
 export function baziWorkMoney(chart: Chart): string {
   if (!pillarsOf(chart)) return '';
   const count = countOf(chart);
-  const most = Math.max(...GOD_WORK.map(([god]) => count[god] ?? 0));
-  const [, work = ''] = (most > 0 && GOD_WORK.find(([god]) => count[god] === most)) || [];
-  return `${work && `${work}；`}${moneyHabit(count)}。`;
+  const [, work = ''] = workGod(count) ?? [];
+  const riches = (count.正财 ?? 0) + (count.偏财 ?? 0);
+  const money = MONEY_BY_COUNT[riches === 0 ? 'none' : riches === 1 ? 'one' : 'more'];
+  return `${work && `${work}；`}${money}。`;
+}
+
+export function workScene(chart: Chart): string {
+  const [god] = workGod(countOf(chart)) ?? [];
+  return (god && AT_WORK_SAY[god]) || '';
+}
+
+export function moneyScene(chart: Chart): string {
+  const { 正财: steady = 0, 偏财: varied = 0 } = countOf(chart);
+  if (steady + varied < 2) return MONEY_HABIT_SAY[steady + varied === 0 ? 'none' : 'one'];
+  if (steady === varied) return MONEY_HABIT_SAY.both;
+  return MONEY_HABIT_SAY[steady > varied ? 'steady' : 'varied'];
 }

@@ -2,20 +2,30 @@ import type { Hua } from '../../core/types.ts';
 
 type ByHua = Readonly<Record<Hua, string>>;
 
-/** What to settle before somebody puts money and work together with another. */
-export const PARTNERSHIP: Readonly<Record<'合伙能不能赚到钱' | '合伙的事业做得怎样', ByHua>> = {
+export const PIVOT_MONEY: Readonly<Record<string, ByHua & { readonly key: string }>> = {
   合伙能不能赚到钱: {
-    禄: '钱赚得到，每月对一次账，谁也不用猜',
-    权: '钱进出都大，账交给两边都信得过的人管',
-    科: '账目讲得清，单据留着就好',
-    忌: '有笔钱容易扯不清，谁出多少、怎么分，先写下来',
+    key: '合伙赚到的钱',
+    禄: '有笔钱进来，落得到手',
+    权: '进出都大，得有人盯着账',
+    科: '账目和凭据讲得清，不惹麻烦',
+    忌: '有笔账放不下，进出扯不清',
   },
   合伙的事业做得怎样: {
-    禄: '生意谈得成，先接做得完的',
-    权: '两个人都想拿主意，各管哪一摊先分好',
-    科: '分工写在纸上，照着做就顺',
-    忌: '事情容易卡在等人点头，先说好由谁拍板',
+    key: '合伙的事业',
+    禄: '有活进来，谈得成',
+    权: '担子重，谁说了算要讲清楚',
+    科: '名分和合同讲得清',
+    忌: '做事卡着，处处不顺',
   },
+};
+
+export const ACTORS: readonly string[] = ['合伙人', '家里人'];
+
+export const ACTOR_SAY: ByHua = {
+  禄: '肯给，往好处带',
+  权: '要管，想掌控',
+  科: '讲得清，安排得体面',
+  忌: '放不下，会扯不清',
 };
 
 /** What a rotated position stands for. */

@@ -3,23 +3,64 @@
 import { fullName, palaceOf } from '../../core/palaces.ts';
 import { landings } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
-import type { Chart, PalaceName } from '../../core/types.ts';
-import { type Question, type QuestionView, ZWPX } from '../../flights/palhua/index.ts';
-import { LABEL_SAY, PARTNERSHIP } from './pivot-texts.ts';
+import type { Chart, Hua, PalaceName } from '../../core/types.ts';
+import { type Question, type QuestionFlight, type QuestionView, ZWPX } from '../../flights/palhua/index.ts';
+import { plainish } from './gates.ts';
+import { ACTOR_SAY, ACTORS, LABEL_SAY, PIVOT_MONEY } from './pivot-texts.ts';
 
 type Asked = readonly Question['q'][];
 
 const viewsOf = (chart: Chart, asked: Asked): QuestionView[] =>
   ZWPX.questionViews(chart).filter(({ q }) => asked.includes(q));
 
-/** What comes from closest to you speaks for each question; empty when nothing moves them. */
-export function partnership(chart: Chart): string {
-  const told = (['合伙能不能赚到钱', '合伙的事业做得怎样'] as const).flatMap((question) => {
-    const first = viewsOf(chart, [question])[0]?.hua[0];
-    return first ? [PARTNERSHIP[question][first.type]] : [];
-  });
-  return told.length > 0 ? `真要拉人合伙，${told.join('；')}。` : '';
+const towardActs: Readonly<Record<string, Readonly<Record<Hua, string>>>> = ZWPX.TOWARD_ACT;
+
+/** Empty for a flight that the question isn't about. */
+function pivotSay({ q, base, pal }: QuestionView, { from, fromWho, type }: QuestionFlight): string {
+  const money = entryOf(PIVOT_MONEY, q);
+  if (money) {
+    return ACTORS.includes(fromWho)
+      ? `在${money.key}上，${fromWho}${ACTOR_SAY[type]}`
+      : `${money.key}，${money[type]}`;
+  }
+  if (from !== base) return '';
+  if (q === '配偶怎么待我') return `另一半${entryOf(towardActs, pal)?.[type] ?? ''}`;
+  return q === '父亲与母亲之间' ? `父亲${ZWPX.REL_ACT[type].replaceAll('{0}', '母亲')}` : '';
 }
+
+const WEIGHT: Readonly<Record<Hua, number>> = { 忌: 4, 禄: 3, 权: 2, 科: 1 };
+
+interface Candidate {
+  q: Question['q'];
+  type: Hua;
+  isActor: boolean;
+  text: string;
+}
+
+/** What a clause speaks of; two of the same head sound like one said twice. */
+const headOf = (text: string): string => text.replace(/^合伙人那边/, '').split(/[，。；]/)[0] ?? '';
+
+/** The questions' weightiest clauses, each head and each transformation of a question once. */
+export function pivotHua(chart: Chart, asked: Asked, limit = 2): Candidate[] {
+  const kept: Candidate[] = [];
+  for (const view of viewsOf(chart, asked)) {
+    for (const flight of view.hua) {
+      const text = plainish(pivotSay(view, flight));
+      const { q } = view;
+      const { type } = flight;
+      const isTold = kept.some(
+        (one) => one.text === text || (one.q === q && one.type === type) || headOf(one.text) === headOf(text),
+      );
+      if (text && !isTold) kept.push({ q, type, isActor: ACTORS.includes(flight.fromWho), text });
+    }
+  }
+  return kept
+    .sort((a, b) => WEIGHT[b.type] - WEIGHT[a.type] || Number(b.isActor) - Number(a.isActor))
+    .slice(0, limit);
+}
+
+export const pivotHuaLines = (chart: Chart, asked: Asked, limit?: number): string[] =>
+  pivotHua(chart, asked, limit).map(({ text }) => text);
 
 /** How the questions' palaces are found, and what flies into them. */
 export const pivotPaths = (chart: Chart, asked: Asked, limit = 2): string[] =>

@@ -2,14 +2,17 @@ import { describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import { ZWJC } from '../../course/jiaocai/index.ts';
+import { ZWPX } from '../../flights/palhua/index.ts';
 import { ZWFORM } from '../../formula/index.ts';
 import { reworded } from '../../fxvoice/sentences.fixture.ts';
 import { FRIENDS_SAY, LEARNING_SAY, POCKET_SAY } from './child-texts.ts';
-import { readable } from './gates.ts';
+import { clipClause, plainish, readable, trimOutside } from './gates.ts';
 import { ZWPSUM } from './index.ts';
 import { BONDS } from './kin-texts.ts';
 import * as matters from './matter-texts.ts';
-import * as people from './people-texts.ts';
+import { dedupeAux } from './minor.ts';
+import { pivotHuaLines } from './pivot.ts';
+import * as scenes from './scene-texts.ts';
 
 const YEAR = 2026;
 const summaryAt = (age: number, gender: 'm' | 'f', month = 3) => {
@@ -44,7 +47,7 @@ describe('the summary', () => {
         expect(lines.flat().filter((line) => /四化|宫|undefined|【|；；|，，|。。|^。/.test(line))).toEqual(
           [],
         );
-        const pieces = lines.flat().flatMap((line) => line.replace(/。$/, '').split('；'));
+        const pieces = lines.flat().flatMap((line) => line.split(/[。；]/).filter(Boolean));
         expect(pieces.filter((piece, i) => pieces.indexOf(piece) !== i)).toEqual([]);
       }
     },
@@ -89,31 +92,40 @@ describe('a person', () => {
   } as const;
 
   test.each([
-    [
-      'one phrase of two stars is told once',
-      { 左辅: '命宫', 右弼: '迁移' },
-      ['你人缘不错，没开口就有人来搭手'],
-    ],
-    ['one star, one trait', { 地空: '命宫' }, ['你想法多得写不完，真动手的只有一两个']],
+    ['one phrase of two stars is told once', { 左辅: '命宫', 右弼: '迁移' }, ['你不用求就有人搭手']],
+    ['advice on money is no trait', { 地空: '命宫' }, ['你想得多、落地慢']],
     [
       'what shows first is told first',
       { 文昌: '命宫', 火星: '官禄' },
-      ['你急起来一刻也等不了，火气来得快，去得也快', '你看到错字、放歪的东西，忍不住想改过来'],
+      ['你性子急、风风火火，火上来自己先着', '你讲条理，重文书和名声'],
     ],
   ] as const)('%s', (_, moves, told) => {
     expect(ZWPSUM.auxSelfLines(withStars({ ...away, ...moves }))).toEqual(told);
   });
 
-  test('two stars are told together, one alone by its own phrase', () => {
+  test('two stars are told together, one alone by the course’s phrase for a person', () => {
     const without = Object.fromEntries(ZWJC.ORDER.map((star) => [star, '子女' as const]));
     const selfOf = (...stars: string[]) =>
       ZWPSUM.starSelfLines(
         withStars({ ...without, ...Object.fromEntries(stars.map((star) => [star, '命宫' as const])) }),
       );
     expect(selfOf('七杀', '紫微')).toEqual(['有魄力，敢拍板，认准的事顶着压力也要做成']);
-    expect(selfOf('天机')).toEqual([people.PERSON_SAY.天机]);
+    expect(selfOf('天机')).toEqual(['脑子快、较真、主意变得快']);
+    expect(selfOf('七杀')).toEqual(['直来直往，成败自己担；性子看着冲，做事未必冒进']);
+    expect(selfOf('破军')).toEqual([ZWPX.STAR_PERSON.破军]);
+  });
+
+  test('a trait that the sentence has already isn’t added', () => {
+    const traits = ['说话直来直去，不带情绪也会戳人', '讲规矩、讲公平，话直', '坐不住，闲下来就空转'];
+    expect(dedupeAux(traits, [])).toEqual([traits[0], traits[2]]);
+    expect(dedupeAux(traits, ['直来直往'])).toEqual([traits[2]]);
   });
 });
+
+test.each([
+  ['大运父母宫对大运命宫舍得（大运父母宫化禄入大运命宫·天机）', '父母对你舍得'],
+  ['配偶的娘家：放不下合伙赚到的钱，为这件事扯不清', '他的娘家放不下这件事，扯不清'],
+])('a flight in plain words: %s', (flight, plain) => expect(plainish(flight)).toBe(plain));
 
 test.each([
   ['工作顶到工作，忙不完', ''],
@@ -122,14 +134,29 @@ test.each([
   ['短一点', ''],
 ])('read aloud: %s', (text, told) => expect(readable(text)).toBe(told));
 
+test('clauses are clipped, and a family sentence stays at home', () => {
+  expect(clipClause('甲；乙；丙。')).toBe('甲；乙。');
+  expect(clipClause('真的吗？')).toBe('真的吗？');
+  expect(trimOutside('父亲管着你；同时碰上朋友同事这边')).toBe('父亲管着你');
+  expect(trimOutside('父亲管着你的工作。')).toBe('');
+});
+
+test('a partnership’s clauses come gravest first, each transformation of a question once', () => {
+  const clauses = pivotHuaLines(CHART, ['合伙能不能赚到钱', '合伙的事业做得怎样'], 9);
+  expect(clauses.length).toBeGreaterThan(1);
+  expect(new Set(clauses).size).toBe(clauses.length);
+});
+
 test('the tables pass the common wording unchanged', () => {
+  const { SETTLE_SAY, ...others } = scenes;
   const tables = [
     FRIENDS_SAY,
     LEARNING_SAY,
     POCKET_SAY,
     ...Object.values(matters),
-    ...Object.values(people),
+    ...Object.values(others),
+    ...Object.values(SETTLE_SAY),
     ...BONDS.map(({ say }) => say),
   ];
-  expect(reworded(tables.flatMap((table) => Object.values(table)))).toEqual([]);
+  expect(reworded(tables.flatMap((table): string[] => Object.values(table)))).toEqual([]);
 });

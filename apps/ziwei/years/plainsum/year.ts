@@ -64,26 +64,18 @@ function gistOf(chart: Chart, { t }: DigestItem, age: number): string {
   );
 }
 
-const HEAD: Readonly<Record<string, string>> = {
-  感情: '感情上',
-  财运: '钱上',
-  事业: '工作上',
-  学业: '学习上',
-};
-
 /** What other cards say of a matter, where it would frighten. */
 const KINDER: readonly (readonly [said: string, instead: string])[] = [
   ['钱留不住，计划外的开销接着来', '计划外的开销一笔接着一笔'],
   ['被挑毛病，位置坐不稳', '容易被挑毛病，做好的事要改几遍'],
-  ['，出在', '，多在'],
 ];
 
 /** Trouble doesn't stand alone. */
 const HELP: Readonly<Record<string, string>> = {
-  感情: '；说好什么时候再谈，两边都松口气',
-  财运: '；大件先列个单子，隔几天再买',
-  事业: '；先挑最要紧的一件做完',
-  学业: '；不懂的当天就问',
+  感情: '说好什么时候再谈，两边都松口气。',
+  财运: '大件先列个单子，隔几天再买。',
+  事业: '先挑最要紧的一件做完。',
+  学业: '不懂的当天就问。',
 };
 
 /** The topics that people ask about first; studies as long as somebody may be studying. */
@@ -93,22 +85,36 @@ const isKept = (topic: string, age: number): boolean =>
   (topic === '事业' && age < 61) ||
   (topic === '学业' && age < 35);
 
-export function yearLines(
-  chart: Chart | null | undefined,
-  R: FormulaResult | null | undefined,
-  year: number,
-): string[] {
+interface News {
+  said: string;
+  help: string;
+  /** The days on which it shows. */
+  tail: string;
+}
+
+function newsOf(chart: Chart | null | undefined, R: FormulaResult | null | undefined, year: number): News[] {
   if (!chart || !R) return [];
   const age = ageIn(chart, year);
   const [row] = ZWPR.yearRows(chart, R, { from: age, to: age });
   const kept = row?.rows.filter(({ k }) => isKept(k, age)) ?? [];
   if (!row || kept.length === 0) return [];
   const months = ZWPR.monthBreak(chart, R, row);
-  return kept.map((item) => {
-    const help = item.tone === 'bad' ? (entryOf(HELP, item.k) ?? '') : '';
-    return `${entryOf(HEAD, item.k) ?? item.k}：${gistOf(chart, item, age)}${help}。${tailOf(year, item, months)}`;
-  });
+  return kept.map((item) => ({
+    said: `${item.k}：${gistOf(chart, item, age)}`,
+    help: item.tone === 'bad' ? (entryOf(HELP, item.k) ?? '') : '',
+    tail: tailOf(year, item, months),
+  }));
 }
+
+export const yearLines = (...asked: Parameters<typeof newsOf>): string[] =>
+  newsOf(...asked).map(({ said, tail }) => said + tail);
+
+/** The same lines with what helps. */
+export const yearNews = (...asked: Parameters<typeof newsOf>): string[] =>
+  newsOf(...asked).flatMap(({ said, help, tail }) => {
+    const told = readable(said);
+    return told ? [`${told}。${help}${tail}`] : [];
+  });
 
 /** Where the year's trouble gathers, for a year in which nothing else stands out. */
 export function cruxLine(chart: Chart, year: number): string {

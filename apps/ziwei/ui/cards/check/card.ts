@@ -6,6 +6,12 @@ import type { View } from '../../view.ts';
 import { type CheckSection, checkSections } from './reading.ts';
 import './check.css';
 
+/** The remark behind a title stands back. */
+function heading(title: string) {
+  const [name, remark] = title.split(/(?=（)/);
+  return html`<h3 class="ps-h">${name}${remark ? html`<small>${remark}</small>` : nothing}</h3>`;
+}
+
 /** The days on which a matter shows stand behind a wide space. */
 function line(text: string) {
   const [said, days] = text.split('\u3000');
@@ -14,7 +20,7 @@ function line(text: string) {
 
 const section = ({ title, lines, isChosen }: CheckSection) => html`
   <section class=${`ps-sec ${isChosen ? 'hot' : ''}`}>
-    <h3 class="ps-h">${title}</h3>
+    ${heading(title)}
     <div>${lines.map(line)}</div>
   </section>`;
 

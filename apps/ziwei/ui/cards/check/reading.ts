@@ -40,8 +40,7 @@ export function checkSections(
   const { lnYear, lnSrc } = state;
   const options = { year: lnYear ?? now.getFullYear(), layerOpt: layerOptOf(chart, state, lnSrc, now) };
   return ZWPSUM.produce(chart, formulas, options).map(({ title, lines }) => ({
-    // Its remark tells of the calendar, which every date names.
-    title: title.replace(/（.*/, ''),
+    title,
     lines: lines
       .filter((line) => line !== '')
       .map((line) => plainLine(line).replace(/^相处上/, `${WHEN[lnSrc]}相处上`)),

@@ -42,7 +42,8 @@ function content(view: View, reading: Fortune | Instead) {
     <p class="tip">${opening} ${decade ? nothing : wayToDecade(view)}</p>
     ${decade ? decadeView(decade, pager.decade(decade.span)) : nothing}
     ${year ? yearView(year, pager.year(year.span)) : nothing}
-    ${pillars.map((part) => pillarView(part, part.span ? spans[part.span](part.now) : nothing))}`;
+    ${pillars.map((part) => pillarView(part, part.span ? spans[part.span](part.now) : nothing))}
+    <p class="tip">以上是照这张盘直着往下说的，只作参考。</p>`;
   // What was opened stays open from year to year, not from one person to the next.
   return keyed(view.chart, told);
 }

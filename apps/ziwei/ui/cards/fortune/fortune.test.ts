@@ -12,8 +12,8 @@ import { answersOf } from './answers.ts';
 import { yunCleanJargon, yunThemeHasContent, yunThemeHead } from './clean.ts';
 import { cruxBox } from './crux-box.ts';
 import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
-import { USE_SAY } from './pillar-texts.ts';
-import { bzMarkOf, pillarSections, useOf } from './pillars.ts';
+import { bzPunch } from './pillar-person.ts';
+import { bzMarkOf, pillarSections } from './pillars.ts';
 import { type Chosen, type Fortune, fortuneSteps, type Instead, summaryOf } from './reading.ts';
 import { dxPlainOf, dxWhyOf, whenOf, yearsTold } from './topic.ts';
 
@@ -244,13 +244,20 @@ describe('the pagers', () => {
 });
 
 describe('the four pillars', () => {
-  test('tell what they are strong in, and what moves a decade', () => {
-    const { xiyong, ...pillars } = bzChartOf(CHART);
-    const useful = [{ gods: ['正财', '偏财'] }, { gods: ['食神', '伤官'] }] as typeof xiyong.xiyong;
-    const useWith = (count: typeof pillars.tenGods.count) =>
-      useOf({ ...pillars, xiyong: { ...xiyong, xiyong: useful }, tenGods: { ...pillars.tenGods, count } });
-    expect(useWith({ 食神: 2, 正财: 1, 比肩: 4 })).toBe(`；${USE_SAY.食神}`);
-    expect(useOf({ ...pillars, xiyong: { ...xiyong, xiyong: [] } })).toBe('');
+  const card = (k: '财运' | '健康', variant: 'strong' | 'none' | 'weak') => ({
+    k,
+    variant,
+    title: `这十年${k}有动静。`,
+  });
+
+  test('sum a decade up by what tires, then by what goes well', () => {
+    const pillars = bzChartOf(CHART);
+    expect(bzPunch([card('财运', 'strong'), card('健康', 'weak')], pillars)).toBe(
+      '这十年八字最吃力的是健康——健康有动静，先稳住这块。',
+    );
+    expect(bzPunch([card('健康', 'none'), card('财运', 'strong')], pillars)).toContain('最顺的是财运');
+    expect(bzPunch([card('健康', 'none')], pillars)).toContain('没有明显的偏枯');
+    expect(bzPunch([], pillars)).toBe('');
     expect(bzMarkOf({ god: '七杀', note: '', variant: 'weak' }, '丙午')).toBe('大运丙午，引动七杀（走忌神）');
   });
 

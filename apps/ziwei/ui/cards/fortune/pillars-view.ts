@@ -17,6 +17,7 @@ export const pillarView = (part: PillarSection, pager: unknown) =>
     html`
       ${pager}
       ${part.lead ? html`<p class="rp-punch">${part.lead}</p>` : nothing}
+      ${part.more ? html`<p>${part.more}</p>` : nothing}
       ${part.groups.map(
         ({ title, cards }) => html`
           ${title ? html`<h4>${title}</h4>` : nothing}

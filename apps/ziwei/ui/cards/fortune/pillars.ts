@@ -9,15 +9,16 @@ import {
 } from '../../../pillars/plain/index.ts';
 import { attempt } from '../shared/attempt.ts';
 import { bzChartOf } from '../shared/birth-pillars.ts';
+import { bzPunch, goodWords, selfScene } from './pillar-person.ts';
 import {
-  DECADE_TALK,
-  OTHER_WORDS,
-  STEM_SAY,
-  STRENGTH_SAY,
-  STRONG_SAY,
-  USE_SAY,
-  VARIANT_SAY,
-  YEAR_TALK,
+  BZ_VARIANT,
+  DECADE_HELP,
+  GOD_TALK,
+  MINOR_TALK,
+  NOT_FOR_MINORS,
+  OTHER_NAMES,
+  STRENGTH,
+  YEAR_HELP,
 } from './pillar-texts.ts';
 
 /** The same decade and year by the four pillars. */
@@ -40,6 +41,8 @@ export interface PillarSection {
   now: string;
   /** All of it in one sentence. */
   lead: string;
+  /** A picture of it, or what helps. */
+  more: string;
   groups: { title: string; cards: PillarCard[] }[];
   note: string;
 }
@@ -54,42 +57,41 @@ interface Reader {
 
 const TONES = { weak: 'high', block: 'high', strong: 'low', none: 'mid', flat: 'mid' } as const;
 const MARKS = { strong: '（走喜用）', weak: '（走忌神）', none: '' };
+const GROWN_UP = 18;
 
 export const bzMarkOf = (
   { god, note, variant }: Pick<PlainDecadeCard, 'god' | 'note' | 'variant'>,
   ganzhi: string,
 ): string => [`大运${ganzhi}`, god && `引动${god}`, note].filter(Boolean).join('，') + MARKS[variant];
 
-/** Most people are helped by the same gods: the one that a birth itself holds most of is the person's own. */
-export function useOf({ xiyong, tenGods: { count } }: BaziChart): string {
-  const [most] = xiyong.xiyong
-    .flatMap(({ gods }) => gods)
-    .toSorted((a, b) => (count[b] ?? 0) - (count[a] ?? 0));
-  return most ? `；${USE_SAY[most]}` : '';
+function strengthOf({ wang: { level } }: BaziChart) {
+  if (level.includes('强')) return STRENGTH.strong;
+  return level.includes('弱') ? STRENGTH.weak : STRENGTH.even;
 }
 
-function strengthOf({ wang: { level, ling, shi } }: BaziChart): string {
-  if (level === '偏强') return STRONG_SAY.middling;
-  if (level !== '身强') return STRENGTH_SAY[level];
-  if (ling >= 3) return STRONG_SAY.season;
-  return shi >= 2 ? STRONG_SAY.company : STRONG_SAY.roots;
-}
+const MOST_GOOD = 2;
 
-function baseSection({ pillars }: Reader): PillarSection {
-  const { dayMaster } = pillars;
+function baseSection({ pillars, age }: Reader, spans: string): PillarSection {
+  const element = pillars.dayMaster.wxName;
+  const { word, say } = strengthOf(pillars);
+  const good = goodWords(pillars).filter((each) => age >= GROWN_UP || !NOT_FOR_MINORS.includes(each));
+  const easy = good.length > 0 ? `；${good.slice(0, MOST_GOOD).join('、')}这几块更顺` : '';
   return {
     title: '八字底子',
-    sub: '',
+    sub: `${element}命 · 底子${word}`,
     span: null,
     now: '',
-    lead: `你是${dayMaster.wxName}命，${STEM_SAY[dayMaster.gan]}。${strengthOf(pillars)}${useOf(pillars)}。`,
+    lead: `你是${element}命，底子${say}${easy}${spans && `——下面按同一套生活主题，看八字${spans}`}。`,
+    more: selfScene(pillars),
     groups: [],
     note: '上面讲会碰上什么事，这里讲你接不接得住。上面说顺、这里说费力，就慢慢来；上面说要留意、这里说接得住，就不用怕。',
   };
 }
 
-const wordOf = ({ k, plain }: Pick<PlainCard, 'k' | 'plain'>, age: number): string =>
-  OTHER_WORDS.find((row) => row.k === k && row.from <= age && age <= row.to)?.word ?? plain;
+const nameAt =
+  (age: number) =>
+  (k: TopicKey): string =>
+    OTHER_NAMES.find((row) => row.k === k && row.from <= age && age <= row.to)?.name ?? k;
 
 /** Students and the very old run no business, and few have children right after school. */
 const TOLD_AT: Readonly<Partial<Record<TopicKey, readonly [from: number, to: number]>>> = {
@@ -104,34 +106,34 @@ const fitting = <Card extends { k: TopicKey }>(cards: readonly Card[], age: numb
     return from <= age && age <= to;
   });
 
-/** What the decade itself brings: health stands as it was born, and a shop is told with money. */
-const isOfDecade = ({ k, god, variant }: PlainDecadeCard): boolean =>
-  k !== '开店' && (god !== '' || variant === 'weak');
-
 const MOST_CARDS = 6;
 type Started = Extract<PlainDecadeVerdict, { started: true }>;
 
 function decadeSection(decade: Started, reader: Reader): PillarSection {
   const { ganzhi, age, ageTo, meta } = decade;
-  const cards = fitting(decade.cards, reader.age).filter(isOfDecade).slice(0, MOST_CARDS);
-  const groups = (['strong', 'none', 'weak'] as const).map((variant) => ({
-    title: VARIANT_SAY[variant],
-    cards: cards
-      .filter((card) => card.variant === variant)
-      .map((card) => ({
-        key: wordOf(card, reader.age),
+  const nameOf = nameAt(reader.age);
+  const cards = fitting(decade.cards, reader.age).slice(0, MOST_CARDS);
+  const groups = (['strong', 'none', 'weak'] as const).map((variant) => {
+    const alike = cards.filter((card) => card.variant === variant);
+    const several = alike.length > 1 ? BZ_VARIANT[variant].replace('这块', '这几块') : BZ_VARIANT[variant];
+    return {
+      title: several || (alike.length < cards.length ? '其他' : ''),
+      cards: alike.map((card) => ({
+        key: nameOf(card.k),
         tone: TONES[variant],
         title: card.title,
         reason: card.reason,
         mark: `八字｜${bzMarkOf(card, ganzhi)}。`,
       })),
-  }));
+    };
+  });
   return {
     title: '八字 · 这十年',
     sub: '',
     span: 'dx',
     now: `大运 ${ganzhi} · ${age}–${ageTo} 岁`,
-    lead: DECADE_TALK[meta.ganGod],
+    lead: bzPunch(cards, reader.pillars, nameOf),
+    more: DECADE_HELP[meta.ganGod],
     groups: groups.filter((group) => group.cards.length > 0),
     note: '',
   };
@@ -141,29 +143,43 @@ const asOfDecade = (text: string): string => text.replace(/今年|这个阶段/g
 
 function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSection | null): PillarSection {
   const { gender } = chart.input;
-  const { meta, focus, rest } = ZWPLAIN.plainAll(chart, pillars, { year, age, gender });
+  const nameOf = nameAt(age);
+  const yearCard = ({ k, variant, title, reason }: PlainCard): PillarCard => ({
+    key: nameOf(k),
+    tone: TONES[variant],
+    title,
+    reason,
+    mark: '',
+  });
+  const about = (cards: readonly PlainCard[], said: string): string =>
+    cards.length > 0 ? `${cards.map(({ k }) => nameOf(k)).join('、')}：${said}` : '';
+  const { meta, core, ...moved } = ZWPLAIN.plainAll(chart, pillars, { year, age, gender });
+  const focus = fitting(moved.focus, age);
+  const rest = fitting(moved.rest, age);
   const told = new Set(decade?.groups.flatMap(({ cards }) => cards.map(({ title }) => title)));
-  const news = (cards: readonly PlainCard[]): PillarCard[] =>
-    fitting(cards, age)
-      .filter(({ title }) => !told.has(asOfDecade(title)))
-      .map((card) => ({
-        key: wordOf(card, age),
-        tone: TONES[card.variant],
-        title: card.title,
-        reason: card.reason,
-        mark: '',
-      }));
-  const groups = [news(focus), news(rest)]
-    .filter((cards) => cards.length > 0)
-    .map((cards, i) => ({ title: i === 0 ? '先看这几样' : '也有动静的', cards }));
+  const isTold = ({ title }: PlainCard): boolean => told.has(asOfDecade(title));
+  const groups = [
+    { title: '重点', cards: focus },
+    { title: '其他', cards: rest },
+  ].map(({ title, cards }) => ({ title, cards: cards.filter((card) => !isTold(card)).map(yearCard) }));
+  const again = [...focus, ...rest].filter(isTold);
+  const drive = meta.liu && (age < GROWN_UP ? MINOR_TALK : GOD_TALK)[meta.liu.ganGod];
+  const isQuiet = focus.length + rest.length + core.length === 0;
   return {
     title: '八字 · 这一年',
     sub: '',
     span: 'ln',
     now: [year, meta.liunian?.ganzhi].filter(Boolean).join(' '),
-    lead: meta.liu ? YEAR_TALK[meta.liu.ganGod] : '',
-    groups,
-    note: groups.length > 0 ? '' : '别的事照这十年的步子走就好。',
+    lead: drive ? `今年这股劲是${drive}——和上面的紫微主题一起看，两边同向的那块更值得盯。` : '',
+    more: meta.liu ? YEAR_HELP[meta.liu.ganGod] : '',
+    groups: groups.filter(({ cards }) => cards.length > 0),
+    note: isQuiet
+      ? '这一年八字流年没有明显的重点动静，顺着大运走就好。'
+      : [
+          about(again, '和上面这十年说的一样。'),
+          // 钱上没什么大起落 would contradict the other view, which may see much.
+          about(core, '八字这边没有再添什么。'),
+        ].join(''),
   };
 }
 
@@ -173,6 +189,7 @@ const FAILED: PillarSection = {
   span: null,
   now: '',
   lead: '八字这一步没算出来，先看紫微这段。',
+  more: '',
   groups: [],
   note: '',
 };
@@ -183,8 +200,9 @@ function sectionsOf(chart: Chart, year: number, withYear: boolean): PillarSectio
   const reader = { chart, pillars, year, age };
   const found = ZWPLAIN.plainDayun(chart, pillars, { age, gender: chart.input.gender });
   const decade = found?.started && found.cards.length > 0 ? decadeSection(found, reader) : null;
+  const spans = [decade ? '这十年' : '', withYear ? '这一年' : ''].filter(Boolean).join('和');
   const ofYear = withYear ? attempt(() => yearSection(reader, decade), FAILED) : null;
-  return [baseSection(reader), decade, ofYear].filter((section) => section !== null);
+  return [baseSection(reader, spans), decade, ofYear].filter((section) => section !== null);
 }
 
 /** The year decides which decade is shown; its own section only comes where a year is read. */

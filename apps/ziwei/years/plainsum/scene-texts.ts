@@ -1,30 +1,14 @@
 import type { MainStar } from '../../core/main-stars.ts';
 import type { Hua } from '../../core/types.ts';
+import type { TenGod } from '../../core/wuxing.ts';
 
 /**
- * People by their main stars, in small scenes that one knows from home: whoever reads them should be able to say
- * yes or no. They are read at six and at eighty, so none needs a job, money or a partner.
+ * Small scenes beside the traits: whoever reads them should be able to say yes or no. Those on people are read at six
+ * and at eighty, so none needs a job, money or a partner.
  */
 
 type ByStar = Readonly<Record<MainStar, string>>;
-
-/** Of anybody: you, a parent, a partner. */
-export const PERSON_SAY: ByStar = {
-  紫微: '有自己的主意，不爱求人，被看重就格外肯出力',
-  天机: '脑子转得快，主意改得也快，凡事爱问清楚',
-  太阳: '爱张罗，肯帮人，心里的话藏不过夜',
-  武曲: '话少，答应了就做到，最烦拖拖拉拉',
-  天同: '好说话，爱吃爱玩，不高兴的事睡一觉就过去',
-  廉贞: '爱憎分明，看着不好接近，熟了才肯说实话',
-  天府: '稳当顾家，家里缺了什么心里有数',
-  太阴: '心细话少，看着随和，主意其实很定',
-  贪狼: '会来事，跟谁都聊得开，见了新鲜的就想试',
-  巨门: '爱琢磨，爱较真，说话直，理没讲通就放不下',
-  天相: '讲礼数，顾着场面，在外头客气，到家才松下来',
-  天梁: '老成，肯照顾人，也爱讲道理，像个当家的',
-  七杀: '说干就干，自己的事自己扛，看着冲，动手前其实想过',
-  破军: '不喜欢老一套，看不顺眼就想推倒重来',
-};
+type ByHua = Readonly<Record<Hua, string>>;
 
 /** What others see you do. */
 export const SEEN_SAY: ByStar = {
@@ -40,7 +24,7 @@ export const SEEN_SAY: ByStar = {
   巨门: '别人说差不多就行，你偏要再问一句为什么。',
   天相: '两个人闹别扭，常常两边都来找你说。',
   天梁: '身边的人有难处，你比他们自己还着急。',
-  七杀: '别人还在商量，你已经动手了。',
+  七杀: '难办的事，别人往后退一步，你往前站一步。',
   破军: '东西用着不顺手，你会自己动手改，改不好就换。',
 };
 
@@ -58,8 +42,22 @@ export const UNSEEN_SAY: ByStar = {
   巨门: '话说重了，回头会把那几句想上好几遍。',
   天相: '劝别人头头是道，轮到自己想要什么，反而难开口。',
   天梁: '自己难受的时候很少找人，怕给人添麻烦。',
-  七杀: '不怕难，怕的是闲，一闲下来心里就没着落。',
+  七杀: '不怕难，怕的是插不上手，站在旁边看最难受。',
   破军: '嘴上说不在意的旧人旧事，过后还会想起来。',
+};
+
+/** What you do with the trait that your birth holds most of. */
+export const HABIT_SAY: Readonly<Record<TenGod, string>> = {
+  比肩: '自己能做的，慢一点也要按自己的法子来。',
+  劫财: '有好东西先想着别人，轮到自己，剩得不多。',
+  食神: '吃好睡好了，你做什么都顺手。',
+  伤官: '有话好好商量，你能做得很漂亮。',
+  正财: '欠过的人情、答应过的事，你也都记着。',
+  偏财: '同样一件事，你总能找到省力的那条路。',
+  正官: '规矩没说清的事，你做着不踏实。',
+  七杀: '平时看不出来，事情一急，你反而镇定。',
+  正印: '遇到不会的，你先去问人、翻书，弄明白了才动手。',
+  偏印: '别人看热闹，你在琢磨为什么，想通了也不一定说出来。',
 };
 
 /** At home with a father; a mother is 她. */
@@ -98,18 +96,47 @@ export const TOGETHER_SAY: ByStar = {
   破军: '住处、计划、习惯常在变，变之前先跟对方说一声。',
 };
 
-/** What the birth year makes of a parent. */
-export const BORN_SAY: Readonly<Record<Hua, string>> = {
-  禄: '对人大方，手上有就肯给',
-  权: '在家里爱拿主意，说话算数',
-  科: '顾着体面，有话好好说',
-  忌: '认准的事放不下，会一直惦记',
+/** What goes with the way in which a partner treats you. */
+export const TREATED_SAY: ByHua = {
+  禄: '你随口说过想要什么，也会记着。',
+  权: '多大的数要商量，两个人先说好。',
+  科: '很少为钱红脸。',
+  忌: '各自留一份钱、一点空，就不累。',
 };
 
-/** How a partner treats you. */
-export const TREATS_SAY: Readonly<Record<Hua, string>> = {
-  禄: '对方舍得为你花钱，你说过想要什么，会记着。',
-  权: '钱怎么花，对方也想拿主意，多大的数要商量，先说好。',
-  科: '钱上有商有量，账说得清，很少为它红脸。',
-  忌: '对方爱粘着你，钱上也靠你多一些，各自留一份就不累。',
+/** At work, by the god that says how somebody works. */
+export const AT_WORK_SAY: Readonly<Partial<Record<TenGod, string>>> = {
+  七杀: '要有人先开口的时候，常常是你。',
+  正官: '说好哪天给，你就哪天给。',
+  伤官: '别人卡住的地方，你常常一句话就说透。',
+  食神: '做久了，别人认的是你做的东西。',
+  偏印: '你会的东西懂的人少，要找的人会找到你。',
+  正印: '别人拿不准的时候，会来问你一句。',
+  偏财: '一圈人坐着聊天，你听得出哪句能做成事。',
+  正财: '别人还在聊想法，你先问要多少钱、几天做完。',
+};
+
+/** By the steady and the varied income that somebody is born with. */
+export const MONEY_HABIT_SAY = {
+  none: '说得太容易的赚头，你不大信。',
+  one: '花大钱之前，你会多想两天。',
+  steady: '每笔钱要派什么用场，你喜欢先分好。',
+  both: '固定的钱留着过日子，零碎进来的才拿去花。',
+  varied: '听说有新的路子，你会多问几句。',
+};
+
+/** What to settle before somebody puts money and work together with another. */
+export const SETTLE_SAY: Readonly<Record<'合伙能不能赚到钱' | '合伙的事业做得怎样', ByHua>> = {
+  合伙能不能赚到钱: {
+    禄: '每月对一次账，谁也不用猜。',
+    权: '账交给两边都信得过的人管。',
+    科: '单据都留着，年底一起看。',
+    忌: '谁出多少、怎么分，先写下来。',
+  },
+  合伙的事业做得怎样: {
+    禄: '活先接做得完的。',
+    权: '各管哪一摊，开头就分好。',
+    科: '分工写在纸上，照着做就顺。',
+    忌: '先说好由谁拍板，就不用等来等去。',
+  },
 };
