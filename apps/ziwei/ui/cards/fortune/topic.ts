@@ -1,7 +1,7 @@
+import { ZWSH } from '../../../answers/sanhe-base/index.ts';
 import { mainStars, palaceAt } from '../../../core/palaces.ts';
 import type { Branch, Chart, Hua } from '../../../core/types.ts';
 import { type YunTopicResult, ZWINF } from '../../../topics/infer.ts';
-import { natureOf } from './base-line.ts';
 import { LEADING_PALACE, yunCleanJargon, yunThemeHasContent } from './clean.ts';
 import { ALSO_WELL } from './decade-texts.ts';
 import { turnTo } from './turns.ts';
@@ -146,7 +146,7 @@ export function topicCard(
     other: second ? `${turn}${second.text}。` : '',
     why: dxWhyOf(chart, topic, decade),
     // A star's character says nothing of a body.
-    shape: k === '健康' ? '' : natureOf(chart, pal),
+    shape: k === '健康' ? '' : (ZWSH.brief(chart, pal)?.text ?? ''),
     when: whenOf(years),
   };
 }
