@@ -29,7 +29,7 @@ test('48 sentences on a year, whose parts of life are named alike, so that a rea
     ...Object.values(RETIRED_SAY),
   ];
   const says = palaces.flatMap((palace) => Object.values(palace));
-  expect(says).toHaveLength(48 + 28 + 8);
+  expect(says).toHaveLength(48 + 40 + 8);
   expect(says.filter((say) => say.length > 21 || FORBIDDEN.test(say))).toEqual([]);
   expect([...repeated(says), ...reworded(says)]).toEqual([]);
   const openings = palaces.map(

@@ -3,6 +3,7 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
 import { fullName, starHomes } from '../../core/palaces.ts';
+import { steadily } from '../../core/steady.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
 import { learnerSay } from '../schooling/learner.ts';
@@ -11,7 +12,16 @@ import type { AgeGate, AskOptions, Insight } from '../shared/insight.ts';
 import { examStage } from '../shared/school.ts';
 import { type JcHit, jcSay } from '../teaching/hits.ts';
 import { jcRead } from '../teaching/reading.ts';
-import { bookish, EARLY_TEXT, GATE_NOTE, NO_VERDICT, NOTE, pupilText, VERDICTS } from './texts.ts';
+import {
+  bookish,
+  EARLY_TEXT,
+  GATE_NOTE,
+  NO_VERDICT,
+  NOTE,
+  PLAIN_EVEN,
+  pupilText,
+  VERDICTS,
+} from './texts.ts';
 
 interface ExamFields {
   kind: 'exam';
@@ -108,7 +118,7 @@ export function exam(
     xiang: hits.length,
     head: `${whose}${year} ${layer.ganzhi}年考运：${tier}，${say}。`,
     // A pupil waits for no letters and certificates.
-    say: `${yearWord(year, baseYear(result))}考试，${plain}。${say !== NO_VERDICT.say && (age === null || age >= 17) ? `${say}。` : ''}`,
+    say: `${yearWord(year, baseYear(result))}考试，${say === NO_VERDICT.say ? steadily(chart, `考${year}`, PLAIN_EVEN) : plain}。${say !== NO_VERDICT.say && (age === null || age >= 17) ? `${say}。` : ''}`,
     detail:
       `${reading.detail}${lifePalaceIn(chart, layer, '空宫借对宫看')}；` +
       writingStars(chart) +

@@ -15,6 +15,13 @@ export const NO_VERDICT = {
   plain: '考运不帮忙也不拦路，平时考多少，到时候多半就是多少',
 };
 
+/** The same for people who read no chart, in several wordings. */
+export const PLAIN_EVEN: readonly [string, ...string[]] = [
+  '考运不帮忙也不拦路，平时考多少，到时候多半就是多少',
+  '看的是平时下的功夫，把会的都写对，分数就稳',
+  '没有意外的坎，也没有意外的喜，照计划复习就好',
+];
+
 export const NOTE = '；考运只看这一年的流年四化落在官禄与文书哪一边，不给学历区间，也不排升学口年份。';
 
 export const GATE_NOTE =

@@ -161,7 +161,8 @@ export function kin(
   const told = people.map((person, i) => {
     const [row, name] = [lifelong[i], calledIn(q, person)];
     const line = row ? plainLine(row, { name, age, ysort: rows[i]?.ysort, when }) : '';
-    return person.asked.test(q) ? `${line}\n${personSay(chart, person.pal, name)}` : line;
+    const like = person.asked.test(q) ? personSay(chart, person.pal, name) : '';
+    return like ? `${like}\n${line.replace(`${name}：`, '')}` : line;
   });
   const comfort = comfortFor(q, age);
   const opening = comfort || named.map(({ name, line }) => `${name}：${line}`).join('');

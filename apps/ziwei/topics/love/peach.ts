@@ -12,6 +12,7 @@ import { passingYear } from '../shared/years.ts';
 import { bondIn } from './bond.ts';
 import { lovePool, mainKindOf, type PeachKind, peachKind } from './kinds.ts';
 import { type LoveMonth, loveMonths } from './months.ts';
+import { plainLove } from './plain-texts.ts';
 import { detailOf, headOf, type LoveYear, linesOf, tierOf } from './sentences.ts';
 import {
   ENTRY_TEXT,
@@ -129,6 +130,7 @@ export function peach(
   const state = (texts: typeof STATE_TEXT) => stateText(bond, third, isYoung ? YOUNG_STATE_TEXT : texts);
   const entry = entryText(bond, isYoung ? YOUNG_ENTRY_TEXT : ENTRY_TEXT);
   const isOld = age !== null && age >= OLD;
+  const when = yearWord(year, baseYear(result));
   const love: LoveYear = {
     layer: at.layer,
     reader: readerOf(chart, year),
@@ -150,7 +152,10 @@ export function peach(
     score: Math.min(Math.max(20 + 6 * pool.year.length - 3 * bad, 5), 95),
     tier: tierOf(pool.year.length),
     head: headOf(love),
-    say: `${yearWord(year, baseYear(result))}${isOld ? entryText(bond, OLD_ENTRY_TEXT) : entry}。${isYoung ? '和大家相处' : '两个人相处'}：${state(PLAIN_STATE_TEXT)}。`,
+    say:
+      isYoung || isOld
+        ? `${when}，${isOld ? entryText(bond, OLD_ENTRY_TEXT) : entry}。${isYoung ? '和大家相处' : '两个人相处'}：${state(PLAIN_STATE_TEXT)}。`
+        : plainLove(chart, bond, year, when),
     detail: detailOf(love),
     lines: linesOf(love),
     entry: bond.entry,

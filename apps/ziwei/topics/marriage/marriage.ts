@@ -2,6 +2,7 @@
 
 import { ageIn } from '../../core/layers.ts';
 import { best, bestFirst, type Reason, textsOf } from '../../core/score.ts';
+import { steadily } from '../../core/steady.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
 import { baseYear } from '../shared/chart.ts';
@@ -11,6 +12,7 @@ import { allLifeYears, comingYears } from '../shared/years.ts';
 import { type Tendency, tendencyOf } from './tendency.ts';
 import {
   AHEAD,
+  ANY_AGE,
   BEHIND,
   HARD,
   type MarriageWords,
@@ -139,7 +141,10 @@ export function marriage(
     best: (top[0] ?? pool[0])?.score ?? 0,
     soft,
     head: words.title + tend + ages,
-    say: candidates.length > 0 ? `${words.plain[tend]}。${top.length > 0 ? '' : NO_RUSH}` : SETTLED,
+    say:
+      candidates.length > 0
+        ? `${words.plain[tend]}。${top.length > 0 ? '' : NO_RUSH}`
+        : steadily(chart, '婚', ANY_AGE),
     detail: detail(),
     top: top.map((one) => pick(one, ({ points }) => points >= 2)),
     // The mildest of the pressed years: what to mind, not what to fear.

@@ -53,6 +53,13 @@ export const NO_YEAR = '这一生里没有明显偏向，不宜断';
 /** Past the age up to which years are named. */
 export const SETTLED = '到了这个年纪不再推哪一年，看的是两个人怎么相处；可以问「今年感情怎么样」。';
 
+/** The same for people who read no chart. */
+export const ANY_AGE: readonly [string, ...string[]] = [
+  '成家不看年纪，聊得来、处得惯，哪一年都合适。',
+  '盘上不再挑年份，先看钱、住处和孩子的事说不说得拢。',
+  '不用赶哪一年，有个肯听你说话的人，就值得慢慢处。',
+];
+
 /** Nothing speaks for any of the coming years. */
 export const NO_RUSH = '往后几年没有哪一年特别突出，慢慢遇见就好。';
 

@@ -63,6 +63,9 @@ export function purseSay(type: '禄' | '忌', landing: PalaceName): string {
   return type === '禄' ? `来钱的门路多在${field}` : `钱容易压在${field}上`;
 }
 
+/** To whoever earns no more. */
+export const KEEP_SOME = '如今先留足看病和过日子的钱，大笔的支出跟家里人商量着办。';
+
 export function wayTo(age: number): string {
   if (isMinor({ age })) return '以后挣钱，多半走这条路';
   return age < 65 ? '你的钱多半这样来' : '你这辈子的钱，多半这样来';

@@ -12,7 +12,7 @@ import { nameable, type ScoredYear, type YearPick, yearPick } from '../shared/ye
 import { comingYears } from '../shared/years.ts';
 import { type IncomeLine, incomeLines, investmentLines } from './lines.ts';
 import { wealthStyle } from './style.ts';
-import { METHOD, NO_INCOME, purseSay, wayTo } from './texts.ts';
+import { KEEP_SOME, METHOD, NO_INCOME, purseSay, wayTo } from './texts.ts';
 import { type MoneyYear, moneyYear } from './years.ts';
 
 export interface WealthYear extends Pick<YearLayer, 'year' | 'ganzhi' | 'age'> {
@@ -69,7 +69,9 @@ function plainly(chart: Chart, age: number): string {
     type === '禄' || type === '忌' ? [purseSay(type, home.name)] : [],
   );
   const [style] = wealthStyle(chart)?.d.split('；') ?? [];
-  return (style ? `${wayTo(age)}：${style}。` : '') + (places.length > 0 ? `${places.join('，')}。` : '');
+  const way = style ? `${wayTo(age)}：${style}。` : '';
+  if (age >= 65) return way + KEEP_SOME;
+  return way + (places.length > 0 ? `${places.join('，')}。` : '');
 }
 
 export function wealth(

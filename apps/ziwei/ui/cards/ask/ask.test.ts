@@ -12,6 +12,7 @@ import { standOut, topicYearScore } from './reports/years.ts';
 import { resultOf } from './result.ts';
 import { samplesFor } from './samples.ts';
 import { timingFor } from './timing.ts';
+import { EXPECTING, FIRST, UNSEEN } from './worry-texts.ts';
 
 const YEAR = 2026;
 const born = (y: number, m: number, d: number, hourZhi: Branch, gender: Gender) =>
@@ -111,8 +112,8 @@ describe('a worry is answered before the chart, or in its place', () => {
   });
 
   test.each([
-    ['man', '该不该辞职', /下家/],
-    ['man', '今年会不会升职，能不能买房', /机会|不太容易/],
+    ['man', '该不该辞职', /下家|谈妥/],
+    ['man', '今年会不会升职，能不能买房', /^(?!.*房)/],
     ['woman', '今年能怀孕吗', /说不准/],
     ['man', '要不要离婚，孩子还小', /^离不离/],
     ['woman', '我和他合不合适', /和好/],
@@ -141,6 +142,14 @@ describe('a worry is answered before the chart, or in its place', () => {
       signs: [],
     });
   });
+});
+
+test('what is told to a worry is said once, promises nothing, and names only numbers that exist', () => {
+  const told = [...EXPECTING, ...UNSEEN, ...FIRST].map(([, text]) => text);
+  expect(repeated(told)).toEqual([]);
+  expect(told.filter((text) => /注定|必定|一定会|保证|——|[^。]$/.test(text))).toEqual([]);
+  const numbers = new Set(told.flatMap((text) => text.match(/\d{3,}/g) ?? []));
+  expect([...numbers].sort()).toEqual(['110', '120', '12333', '12338', '12348', '12355', '12356', '96110']);
 });
 
 test.each([

@@ -1,6 +1,7 @@
 /** An answer for people who read no chart: what it comes to, when, and what it looks like in life. */
 
 import { ageIn } from '../../../core/layers.ts';
+import { steadily } from '../../../core/steady.ts';
 import { entryOf } from '../../../core/table.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
@@ -55,6 +56,9 @@ const inPlainWords = (why: readonly string[]): string =>
     .slice(0, 1)
     .join('');
 
+/** From this age on raises and clients are a thing of the past. */
+const RETIRED = 60;
+
 function reasonFor(insight: TopicAnswer | null, year: number, tone: Tone): string {
   // Organs read like a diagnosis, and what moves a year for children fits only who has some.
   if (!insight || !('top' in insight) || insight.kind === 'health' || insight.kind === 'child') return '';
@@ -82,21 +86,25 @@ const dayIn = (insight: TopicAnswer | null): DayRow[] =>
   timingFor(insight, null)?.day.filter(({ label }) => DAY_ROWS.includes(label)) ?? [];
 
 /** Where love comes from, by the words that the chart has for it. */
-const LOVE_SOURCE: readonly (readonly [seen: string, told: string])[] = [
-  ['你自己', '缘分多半要你先开口，想见就约。'],
-  ['另一半那边', '缘分多半是对方先走近你。'],
-  ['桃花自己', '缘分多半在玩得开心的地方，自己就来了。'],
-  ['老相识', '缘分多半在老相识里：邻居、同学、旧同事。'],
-  ['从钱', '缘分多半从应酬、办事的场合里来。'],
-  ['从工作', '缘分多半从工作里来：同事、客户、同行。'],
-  ['长辈', '缘分多半由长辈或熟人牵线。'],
-  ['从身体', '缘分多半先熟后亲，慢慢来就好。'],
+const LOVE_SOURCE: readonly (readonly [seen: string, told: readonly [string, ...string[]]])[] = [
+  ['你自己', ['缘分多半要你先开口，想见就约。', '你先走一步，这事才动得起来。']],
+  [
+    '另一半那边',
+    ['缘分多半是对方先走近你。', '先开口的多半是对方，你接住话就好。', '追你的比你追的多，不急着点头。'],
+  ],
+  ['桃花自己', ['缘分多半在玩得开心的地方，自己就来了。']],
+  ['老相识', ['缘分多半在老相识里：邻居、同学、旧同事。', '熟人里有缘分，老同学的饭局别推。']],
+  ['从钱', ['缘分多半从应酬、办事的场合里来。']],
+  ['从工作', ['缘分多半从工作里来：同事、客户、同行。']],
+  ['长辈', ['缘分多半由长辈或熟人牵线。']],
+  ['从身体', ['缘分多半先熟后亲，慢慢来就好。']],
 ];
 
 /** Whoever has long had a partner, or worries about one, has no use for it. */
-function loveSource({ asked, insight, firstWord }: Answer, age: number): string {
+function loveSource(chart: Chart, { asked, insight, firstWord }: Answer, age: number): string {
   if (firstWord || age >= 50 || (insight?.kind !== 'marry' && insight?.kind !== 'peach')) return '';
-  return LOVE_SOURCE.find(([seen]) => asked?.loveSrc.includes(seen))?.[1] ?? '';
+  const told = LOVE_SOURCE.find(([seen]) => asked?.loveSrc.includes(seen))?.[1];
+  return told ? steadily(chart, '缘', told) : '';
 }
 
 function whenOf(
@@ -112,7 +120,7 @@ function whenOf(
     rows: years.map((year) => ({
       year,
       age: isOfOthers(insight) ? null : ageIn(chart, year),
-      text: reasonFor(insight, year, tone),
+      text: ageIn(chart, now) < RETIRED ? reasonFor(insight, year, tone) : '',
     })),
   });
   if (insight?.kind === 'edu' && !isGate(insight)) return examsAhead(insight, now);
@@ -173,8 +181,8 @@ export function resultOf(chart: Chart, year: number, answer: Answer): ResultView
     ...openingOf(
       [
         answer.firstWord,
-        ...sayOf(answer),
-        loveSource(answer, ageIn(chart, year)),
+        ...sayOf(chart, answer),
+        loveSource(chart, answer, ageIn(chart, year)),
         ...alsoSaid(chart, year, answer),
       ].filter(Boolean),
     ),

@@ -1,5 +1,6 @@
 /** What an answer says in words, the most direct sentence first. */
 
+import type { Chart } from '../../../core/types.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
 import { type Answer, isGate } from './answer.ts';
 import { asksWhatLike, asksYesNo, namesYear } from './questions.ts';
@@ -35,7 +36,8 @@ const likeOnly = (say: string): string[] => say.split('\n').filter((line) => lin
 type Told = Exclude<TopicAnswer, { ageGate: true }>;
 
 /** What the chart adds to a worry that has been answered, and to whoever wants to know only what somebody is like. */
-function besideWorry({ q, topic, firstWord }: Answer, insight: Told): string[] | null {
+function besideWorry(chart: Chart, answer: Answer, insight: Told): string[] | null {
+  const { q, topic, firstWord } = answer;
   if (insight.kind === 'kin' && (firstWord || asksWhatLike(q))) {
     const like = likeOnly(insight.say ?? '');
     return like.length > 0 ? like : null;
@@ -43,24 +45,26 @@ function besideWorry({ q, topic, firstWord }: Answer, insight: Told): string[] |
   if (firstWord && insight.kind === 'edu') return [];
   if (!firstWord || topic !== '子女') return null;
   // Who hopes for a child has no use for what becomes of one.
-  if (insight.kind === 'year') return [yesOrNo(q, topic, insight.leaning)];
+  if (insight.kind === 'year') return [yesOrNo(chart, answer, insight.leaning)];
   return insight.kind === 'child' ? [] : null;
 }
 
-export function sayOf(answer: Answer): string[] {
-  const { q, topic, insight, report, firstWord, isChild } = answer;
+export function sayOf(chart: Chart, answer: Answer): string[] {
+  const { topic, insight, report, firstWord, isChild } = answer;
   // A pupil's dream job needs no forecast of transfers.
   if (firstWord && isChild && topic === '事业') return [];
   if (isGate(insight)) {
     if (firstWord) return [];
     return insight.say ? [insight.say] : [insight.head, insight.detail.replace(OF_THE_CHART, '')];
   }
-  const beside = insight && besideWorry(answer, insight);
+  const beside = insight && besideWorry(chart, answer, insight);
   if (beside) return beside;
   const opening =
-    insight?.kind === 'year' && topic !== '健康' && !firstWord ? yesOrNo(q, topic, insight.leaning) : '';
+    insight?.kind === 'year' && topic !== '健康' && !firstWord ? yesOrNo(chart, answer, insight.leaning) : '';
   // A reading without plain words of its own speaks to everybody already, or is told by its report.
-  const told = opening + (insight?.say ?? (report ? '' : (insight?.head ?? '')));
+  const say = insight?.say ?? (report ? '' : (insight?.head ?? ''));
+  // That nothing moves is said once.
+  const told = opening + (opening ? say.replace(/^[^。]*没有新的动静[^。]*。/, '') : say);
   const said = [decadeSay(answer), whenSay(answer), told, report?.plain ?? ''];
   // What to look after comes before what wears one out.
   const ordered = report?.kind === 'health' ? said.toReversed() : said;
