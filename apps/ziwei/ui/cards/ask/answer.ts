@@ -183,10 +183,14 @@ function answerOne(
 
 /** The parts of an answer once, so that the first real one finds them ready. */
 export function* answersAhead({ chart, ctx, formulas, options }: Situation): Generator<void> {
-  const q = '工作怎么样';
-  yield void attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
   yield void buildAskBazi(chart, ctx.year, '事业');
-  yield void attempt(() => ZWINF.forTopic(chart, formulas, ZWFORM, '事业', 'how', { ...options, q }));
+  for (const [topic, q] of [
+    ['事业', '工作怎么样'],
+    ['感情', '什么时候结婚'],
+  ] as const) {
+    yield void attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
+    yield void attempt(() => ZWINF.forTopic(chart, formulas, ZWFORM, topic, 'how', { ...options, q }));
+  }
 }
 
 /** 工作和感情怎么样 asks two things, and the first has the fuller answer. */
