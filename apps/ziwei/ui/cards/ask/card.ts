@@ -144,9 +144,9 @@ function answerView(view: View) {
   if (!answer) return nothing;
   if (!answer.ok) return hintView(answer);
   const { chart, ctx } = view;
-  return RESULT_ONLY.on
-    ? resultView(resultOf(chart, ctx.year, answer))
-    : teachingView(answer, ctx.year, showRules);
+  if (RESULT_ONLY.on) return resultView(resultOf(chart, ctx.year, answer));
+  const answers = answer.also ? [answer, answer.also] : [answer];
+  return answers.map((one) => teachingView(one, ctx.year, showRules));
 }
 
 /** Beside a cry for help no reading is shown, not even an earlier one. */
