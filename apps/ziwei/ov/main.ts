@@ -130,6 +130,8 @@ function show(message: ChartMessage): void {
   const first = announced === null;
   announced = fingerprint(pk);
   document.body.classList.add('ov-embedded');
+  // Measured once and before anything stands here: afterwards it would cost more than all the drawing.
+  if (first) refit();
   update({
     chart: addExtras(message.chart),
     gender: genderFrom(message),
@@ -140,8 +142,6 @@ function show(message: ChartMessage): void {
     pk,
     layer: finestLayer(pk),
   });
-  // Measuring costs more than all the drawing, and later only another width changes the fit.
-  if (first) refit();
 }
 
 window.addEventListener('message', (event: MessageEvent<ToFace | undefined>) => {
