@@ -26,7 +26,7 @@ test('a question tapped or typed is answered, for the chart and year that it was
   await page.fill('#name', '小明');
   expect(await answer.count()).toBe(1);
   await page.locator('.xbtns').getByRole('button', { name: '35–44' }).click();
-  await expect.poll(() => answer.count()).toBe(0);
+  await answer.waitFor({ state: 'detached' });
   expect(await field.inputValue()).toBe('什麼時候升職');
 
   // An input method keeps its own Escape.

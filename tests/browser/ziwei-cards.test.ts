@@ -20,7 +20,7 @@ test('a life can be read from its outline to a single month', async () => {
   await page.fill('#wlFrom', '20');
   await page.fill('#wlTo', '30');
   await page.click('#wlRun');
-  await expect.poll(() => page.innerText('#wholelifeSum')).toMatch(/^20 到 30 岁/);
+  await page.locator('#wholelifeSum', { hasText: /^20 到 30 岁/ }).waitFor();
   expect(await life.locator('.wl-dec').count()).toBe(2);
 
   const events = page.locator('#bigEventBody details');
@@ -33,7 +33,7 @@ test('what somebody opened stays open until the birth changes', async () => {
   const decade = page.locator('#wholelifeBody:not([aria-busy]) .wl-dec').first();
   await decade.locator('summary').first().click();
   await page.click('#btnCast');
-  await expect.poll(() => decade.getAttribute('open')).toBe('');
+  await decade.and(page.locator('[open]')).waitFor();
   await page.getByLabel('下一时').click();
-  await expect.poll(() => decade.getAttribute('open')).toBeNull();
+  await decade.and(page.locator(':not([open])')).waitFor();
 });

@@ -133,10 +133,12 @@ test('the terms are searched as one types', async () => {
   const page = await openTool();
   await page.click('#btnGlossary');
   expect(await page.innerText('.zhuan-out')).toBe('<父之兄> → 命宫　(11+1)%12=0');
-  await page.keyboard.type('均时差');
-  await expect.poll(() => page.locator('#glBody dt').allInnerTexts()).toEqual(['均时差']);
+  await page.keyboard.insertText('均时差');
+  const terms = page.locator('#glBody dt');
+  await page.locator('.zhuan-out').waitFor({ state: 'detached' });
+  expect(await terms.allInnerTexts()).toEqual(['均时差']);
   await page.fill('#glSearch', '<A之B>');
-  await expect.poll(() => page.locator('#glBody dt').first().innerText()).toBe('<A之B>');
+  await terms.first().filter({ hasText: '<A之B>' }).waitFor();
 });
 
 test('a worked case opens from the list, is cast and remembered', async () => {

@@ -6,10 +6,11 @@ import { openSettings } from './settings/dialog.ts';
 
 const search = (): HTMLInputElement | null => document.querySelector('#glSearch');
 
-async function fillGlossary(wanted: string): Promise<void> {
+/** What is typed while the terms still load is searched once they are there. */
+async function fillGlossary(): Promise<void> {
   try {
     const { renderGlossary } = await import('./glossary/glossary.ts');
-    renderGlossary(wanted);
+    renderGlossary(search()?.value ?? '');
   } catch (error) {
     console.warn(error);
     toast('术语没有载入，请连上网络后刷新页面');
@@ -20,7 +21,7 @@ function openGlossary(): void {
   const field = search();
   if (field) field.value = '';
   openModal('modalGl');
-  void fillGlossary('');
+  void fillGlossary();
 }
 
 function openLibrary(): void {
@@ -37,5 +38,5 @@ export function initToolbar(): void {
     btnSetting: openSettings,
   };
   for (const [id, use] of Object.entries(tools)) document.getElementById(id)?.addEventListener('click', use);
-  search()?.addEventListener('input', () => void fillGlossary(search()?.value ?? ''));
+  search()?.addEventListener('input', () => void fillGlossary());
 }
