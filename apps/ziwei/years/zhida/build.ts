@@ -9,7 +9,6 @@ import { baseOf, headsOf, type ZhidaBase, type ZhidaHead } from './base.ts';
 import { daOf, daTextOf } from './decade.ts';
 import { plainOfTopic } from './rows.ts';
 import { huaLines } from './telling.ts';
-import { softSay } from './texts/soften.ts';
 import { QUIET, verdictOf } from './verdict.ts';
 
 /** A line as the cards show it. */
@@ -63,7 +62,7 @@ function detailsOf(lines: readonly WholeLifeLine[], topic: string, band: AgeBand
       type,
       act,
       plain,
-      hua: softSay(said[i] ?? plain),
+      hua: said[i] ?? plain,
       formula: formula?.map(({ n }) => n) ?? [],
       months: months.map(({ name }) => name),
       key,

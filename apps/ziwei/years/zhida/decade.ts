@@ -3,7 +3,6 @@
 import { entryOf } from '../../core/table.ts';
 import type { Role } from '../../core/types.ts';
 import { type WholeLifeLine, type WholeLifeTheme, ZWWL } from '../wholelife/index.ts';
-import { softSay } from './texts/soften.ts';
 
 /** The year held against ordinary years, when the decade presses on it. */
 export const DA_SAY: Readonly<Record<string, string>> = {
@@ -55,8 +54,8 @@ export function daTextOf(topic: string, lines: readonly Pick<WholeLifeLine, 'typ
     ? (entryOf(DA_GOOD, topic) ?? '今年这块比平常年份顺')
     : (entryOf(DA_SAY, topic) ?? '今年这块比平常年份明显');
   const said = line.plain.replace('十年压到今年：', '');
-  if (!isUsable(said, topic)) return softSay(`${tail}。`);
-  return softSay(`${isGood ? '十年的底子还在帮' : '十年那边也压着一条'}：${said}；${tail}。`);
+  if (!isUsable(said, topic)) return `${tail}。`;
+  return `${isGood ? '十年的底子还在帮' : '十年那边也压着一条'}：${said}；${tail}。`;
 }
 
 const DA_OBJ = {

@@ -7,6 +7,7 @@ import { fitsAge } from './fits-age.ts';
 import { BE_ALT, BE_EVENT, BE_MORE, type EventKey } from './texts/events.ts';
 import { troublesAt } from './texts/events-by-age.ts';
 import { BE_MORE_GAINS, gainsAt } from './texts/gains.ts';
+import { MORE_TROUBLES, OTHER_SIDES } from './texts/more-events.ts';
 import { aliasOf } from './ways.ts';
 
 type EventLine = Pick<WholeLifeLine, 'type' | 'act'> & { readonly age?: number };
@@ -23,13 +24,25 @@ function eventKeyOf({ type, act }: EventLine): EventKey | null {
   return name === '权压' ? '权冲' : name;
 }
 
+const sides: Readonly<Record<string, Partial<Record<EventKey, string>>>> = BE_ALT;
+
 type Sentences = Readonly<Record<string, readonly string[]>>;
 
 /** The age's own words, and what is told from the third time on. */
-function tellingsOf(key: EventKey, age: number | undefined): { own: Sentences; further: Sentences } {
-  if (TROUBLES.includes(key)) return { own: age === undefined ? {} : troublesAt(age), further: BE_MORE };
-  if (GAINS.includes(key)) return { own: age === undefined ? {} : gainsAt(age), further: BE_MORE_GAINS };
-  return { own: {}, further: {} };
+function tellingsOf(topic: string, key: EventKey, age: number | undefined) {
+  const of = (table: Sentences): readonly string[] => entryOf(table, topic) ?? [];
+  if (TROUBLES.includes(key)) {
+    return age === undefined
+      ? { own: [], further: of(BE_MORE) }
+      : { own: of(troublesAt(age)), further: [...of(BE_MORE), ...of(MORE_TROUBLES)] };
+  }
+  if (GAINS.includes(key))
+    return { own: age === undefined ? [] : of(gainsAt(age)), further: of(BE_MORE_GAINS) };
+  return { own: [], further: [] };
+}
+
+function otherSide(topic: string, key: EventKey, age: number | undefined): string | undefined {
+  return entryOf(sides, topic)?.[key] ?? (age === undefined ? undefined : entryOf(OTHER_SIDES, topic)?.[key]);
 }
 
 /**
@@ -39,14 +52,12 @@ function tellingsOf(key: EventKey, age: number | undefined): { own: Sentences; f
 export function bigEventSay(topic: string, line: EventLine | null | undefined, idx = 0): string {
   const key = line ? eventKeyOf(line) : null;
   if (!line || !key) return '';
-  const { own, further } = tellingsOf(key, line.age);
-  const ofAge = entryOf(own, topic) ?? [];
-  const inOwnWords = ofAge[idx % ofAge.length];
+  const { own, further } = tellingsOf(topic, key, line.age);
+  const inOwnWords = own[idx % own.length];
   if (inOwnWords) return inOwnWords;
   const main = entryOf(events, topic)?.[key] ?? entryOf(events, aliasOf(topic))?.[key];
-  const other = entryOf(BE_ALT, topic)?.[key];
-  const more = entryOf(further, topic) ?? [];
-  const later = idx < 2 ? undefined : more[(idx - 2) % more.length];
+  const other = otherSide(topic, key, line.age);
+  const later = idx < 2 ? undefined : further[(idx - 2) % further.length];
   const tellings = idx === 0 ? [main, other] : [later, other, main];
   return tellings.find((text) => text && fitsAge(text, line.age)) ?? '';
 }

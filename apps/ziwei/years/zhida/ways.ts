@@ -10,7 +10,7 @@ import { BODY_ON_MONEY, DEST_OBJ, GEN, GENERIC_FLOW, KID_ROLE, ON_ITSELF } from 
 import type { Actions, ActName, FlowKey, LandingTable, RoleLetter, SelfName } from './texts/keys.ts';
 import { HUA } from './texts/landings.ts';
 import { KID_HUA } from './texts/pupil-landings.ts';
-import { SPILL } from './texts/spill.ts';
+import { FAR_SPILL, SPILL } from './texts/spill.ts';
 import { SRC_SUB, SRC_YOU, TO_YOU } from './texts/to-you.ts';
 
 /** What a sentence needs to know. Without an age it is told the first way there is. */
@@ -72,10 +72,16 @@ export const OWN_ROLE: Readonly<Record<string, Role>> = {
  * Trouble is told with what helps in the place where it lands, unless it says so itself. A romance that has gone leaves
  * nothing behind.
  */
-function spillOf(topic: string, { toRole, age }: Told, flow: FlowKey, action: string): string {
+function spillOf(
+  topic: string,
+  { toRole, age }: Told,
+  flow: FlowKey,
+  action: string,
+  isFar: boolean,
+): string {
   const reaches = flow === '权冲' || flow === '忌入' || (flow === '忌冲' && topic !== '桃花');
   if (!reaches || toRole === OWN_ROLE[topic]) return '';
-  const clause = entryOf(SPILL, topic)?.[toRole];
+  const clause = entryOf(SPILL, topic)?.[toRole] ?? (isFar ? entryOf(FAR_SPILL, topic)?.[toRole] : undefined);
   return clause && fitsAge(clause, age) && !action.includes(clause.slice(0, 2)) ? `，${clause}` : '';
 }
 
@@ -144,7 +150,7 @@ export function adultWays(topic: string, line: Told, act: ActName): Ways {
     // Grown students share a pupil's sentences.
     actions:
       actions?.map((action, i) =>
-        i > 0 && action.includes('，') ? action : action + spillOf(topic, line, flow, action),
+        i > 0 && action.includes('，') ? action : action + spillOf(topic, line, flow, action, i > 0),
       ) ??
       entryOf(pupilActions, topic)?.[flow] ??
       [],

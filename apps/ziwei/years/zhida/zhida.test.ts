@@ -153,7 +153,7 @@ describe('a theme of a year', () => {
     expect(ZWZD.topicRows('财运', [line({ type: '权', act: '入' })])).toMatchObject([{ tone: 'pos' }]);
   });
 
-  test('is told more gently on its card', () => {
+  test('is told in other words by its rows', () => {
     const kind = line({ base: '命', rel: '夫', type: '禄', act: '入', toRole: '官' });
     expect(ZWZD.topicRows('夫妻感情', [kind])[0]?.say).toBe('另一半主动对你好，关系转好');
     expect(plainOfTopic('夫妻感情', [kind])).toBe('另一半主动对你好，关系往好处走');
@@ -166,12 +166,12 @@ describe('a theme of a year', () => {
   test('sums up in up to three lines', () => {
     const decade = line({ type: '禄', act: '入', plain: '十年压到今年：钱进来' });
     expect(verdictOf({ lines: [onYou, gain] }, '财运', [decade]).split('\n')).toEqual([
-      expect.stringMatching(/^花钱的地方多，大笔的先列个单子再定。另一面，.+。$/),
+      expect.stringMatching(/^正财和工作冲你，破财、留不住。另一面，.+。$/),
       '流年财帛忌冲本命命宫；只有禄入本命田宅。',
-      '十年的底子还在帮：钱进来；今年的进项比往年顺。',
+      '十年的底子还在帮：钱进来；今年的进项比平常年份顺。',
     ]);
     expect(daTextOf('财运', [{ type: '忌', plain: '十年压到今年：钱冲到财帛，被推开、有耗损' }])).toBe(
-      '今年的开销比往年多，先留一份备用。',
+      '今年的钱洞比平常年份大。',
     );
   });
 });
@@ -219,10 +219,10 @@ describe('a year', () => {
 });
 
 test.each([
-  ['the first time', 0, '忌', /^你会有一笔大开销/],
-  ['from another side', 1, '忌', /^投出去或借出去的钱/],
+  ['the first time', 0, '忌', /^你会有投资失败/],
+  ['from another side', 1, '忌', /^工作上的钱路被堵/],
   ['then in turn', 2, '忌', /^钱进来又走掉/],
-  ['and from the start again', 6, '忌', /^钱进来又走掉/],
+  ['and from the start again', 5, '忌', /^钱进来又走掉/],
   ['a gain is never told as a loss', 2, '禄', /^一个点子或一门手艺/],
 ] as const)('a big event, %s', (_, idx, type, said) => {
   expect(ZWZD.bigEventSay('财运', line({ type }), idx)).toMatch(said);

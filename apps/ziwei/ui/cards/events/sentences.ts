@@ -54,8 +54,9 @@ const RETRIES = [1, 2, 3, 4, 5, 6];
 /** `used` holds what the events of the kind have been told by before. */
 export function sentenceOf(event: Told, used: readonly string[]): string {
   const { kind, line } = event;
-  const first = ZWZD.bigEventSay(kind, line, used.length) || sayOf(event);
-  const tellings = [first, ...RETRIES.map((time) => ZWZD.bigEventSay(kind, line, time))].map((said) =>
+  const saidAt = (time: number): string => ZWZD.kindly(ZWZD.bigEventSay(kind, line, time));
+  const first = saidAt(used.length) || sayOf(event);
+  const tellings = [first, ...RETRIES.map(saidAt)].map((said) =>
     isPlain(said) ? said : humanTail(event, true),
   );
   return tellings.find((said) => !used.includes(said)) ?? first;

@@ -54,7 +54,7 @@ function sidesOf(
   { isGood, decadeHelps, row }: { isGood: boolean; decadeHelps: boolean; row: number },
 ): Pick<Answer, 'say' | 'more'> {
   // The second line lists the landings, for the craft.
-  const [first = '', , decade = ''] = verdict.split('\n');
+  const [first = '', , decade = ''] = ZWZD.kindly(verdict).split('\n');
   const [burden = '', gain] = first.replace(/。$/, '').split('。另一面，');
   const [say, other] = gain && isGood ? [gain, burden] : [burden, gain];
   const [beside, against] = decadeHelps === isGood ? [decade, ''] : ['', decade];
@@ -67,7 +67,7 @@ function sidesOf(
 function rowsOf(lines: readonly ZhidaDetail[]): AnswerRow[] {
   const months = new Map<string, Set<string>>();
   for (const { hua, plain, months: names } of lines) {
-    const text = hua || plain;
+    const text = ZWZD.kindly(hua || plain);
     months.set(text, new Set([...(months.get(text) ?? []), ...names]));
   }
   return [...months].map(([text, names]) => ({

@@ -55,9 +55,10 @@ const toldThemes = ({ themes, age }: WholeLifeYear): WholeLifeTheme[] =>
 const remembered = (say: string): string => say.replace(/^(.{5,})，[^，]*$/, '$1');
 
 const rowsOf = ({ k, lines }: WholeLifeTheme, { age, year }: WholeLifeYear, now: number) =>
-  ZWZD.topicRows(k, lines, ZWZD.bandOf(age)).map((row) =>
-    row.tone === 'neg' && year < now ? { ...row, say: remembered(row.say) } : row,
-  );
+  ZWZD.topicRows(k, lines, ZWZD.bandOf(age)).map((row) => {
+    const say = ZWZD.kindly(row.say);
+    return { ...row, say: row.tone === 'neg' && year < now ? remembered(say) : say };
+  });
 
 const isBurden = ({ type }: Pick<WholeLifeLine, 'type'>): boolean => type === '忌' || type === '权';
 
@@ -100,7 +101,7 @@ export interface ThemeReading {
 
 function decadeIn(theme: WholeLifeTheme, { year, daLines }: WholeLifeYear, now: number): string {
   const added = ZWZD.daOf(theme, daLines);
-  const said = ownSentence(ZWZD.daTextOf(theme.k, added));
+  const said = ZWZD.kindly(ownSentence(ZWZD.daTextOf(theme.k, added)));
   if (year === now) return said;
   const isGone = year < now && added.slice(0, 1).some(isBurden);
   return (isGone ? `${remembered(said.replace(/。$/, ''))}。` : said).replace('今年', '这一年');

@@ -1,7 +1,9 @@
 import type { Role } from '../../../core/types.ts';
 
+type Spill = Readonly<Record<string, Partial<Record<Role, string>>>>;
+
 /** What helps with trouble in a theme, by the part of life that it reaches into. */
-export const SPILL: Readonly<Record<string, Partial<Record<Role, string>>>> = {
+export const SPILL: Spill = {
   财运: {
     夫: '感情上的花销也会多',
     子: '给小辈的先定个数',
@@ -35,8 +37,6 @@ export const SPILL: Readonly<Record<string, Partial<Record<Role, string>>>> = {
     子: '重的东西请人帮着拿',
     迁: '出门多歇几回',
     父: '跟家里人说一声',
-    兄: '约手足一起走走路',
-    奴: '饭局挑着去',
   },
   父母感情: {
     财: '用钱的事先问一声',
@@ -47,8 +47,6 @@ export const SPILL: Readonly<Record<string, Partial<Record<Role, string>>>> = {
     官: '手上的事做完再聊',
     福: '听首歌再回话',
     奴: '跟朋友说说就轻了',
-    夫: '等大家坐下来再说',
-    迁: '约着一起出去走走',
   },
   夫妻感情: {
     子: '等家里没别人时再聊',
@@ -60,7 +58,6 @@ export const SPILL: Readonly<Record<string, Partial<Record<Role, string>>>> = {
     父: '长辈问起来少说两句',
     奴: '别叫朋友来评理',
     兄: '两个人自己商量就好',
-    迁: '一起出门走走就顺了',
   },
   桃花: {
     子: '关系容易走到身体这一步',
@@ -70,22 +67,12 @@ export const SPILL: Readonly<Record<string, Partial<Record<Role, string>>>> = {
     财: '请客送礼量力就好',
     官: '做正事时先静音',
     迁: '见面约在人多的地方',
-    田: '先别急着带回家',
-    父: '不必急着告诉长辈',
-    兄: '问问信得过的朋友',
-    奴: '听听共同的朋友怎么说',
   },
   投资: {
     财: '先定个数再动手',
     官: '挑个空闲的日子办',
     夫: '跟家里人商量着来',
     福: '不急的放到下个月',
-    子: '叫年轻人来搭把手',
-    疾: '重的活请人来做',
-    父: '问问住得久的邻居',
-    兄: '请手足来看一眼',
-    迁: '出门回来再慢慢弄',
-    奴: '请熟人介绍个师傅',
   },
   合伙: {
     财: '分多少先写下来',
@@ -94,10 +81,6 @@ export const SPILL: Readonly<Record<string, Partial<Record<Role, string>>>> = {
     田: '先顾好家里的事',
     夫: '回家先不谈这些',
     疾: '到点就收工',
-    父: '请有经验的人听一听',
-    兄: '找个信得过的人居中',
-    迁: '见面谈比电话快',
-    福: '放一晚再回话',
   },
   学业: {
     子: '玩伴也少了',
@@ -117,6 +100,43 @@ export const SPILL: Readonly<Record<string, Partial<Record<Role, string>>>> = {
     奴: '有人同行就好些',
     福: '少去一处也尽兴',
     父: '给长辈报个平安',
+  },
+};
+
+/** For trouble that is felt from further off, which names no help of its own. */
+export const FAR_SPILL: Spill = {
+  健康: {
+    兄: '约手足一起走走路',
+    奴: '饭局挑着去',
+  },
+  父母感情: {
+    夫: '等大家坐下来再说',
+    迁: '约着一起出去走走',
+  },
+  夫妻感情: {
+    迁: '一起出门走走就顺了',
+  },
+  桃花: {
+    田: '先别急着带回家',
+    父: '不必急着告诉长辈',
+    兄: '问问信得过的朋友',
+    奴: '听听共同的朋友怎么说',
+  },
+  投资: {
+    子: '叫年轻人来搭把手',
+    疾: '重的活请人来做',
+    父: '问问住得久的邻居',
+    兄: '请手足来看一眼',
+    迁: '出门回来再慢慢弄',
+    奴: '请熟人介绍个师傅',
+  },
+  合伙: {
+    父: '请有经验的人听一听',
+    兄: '找个信得过的人居中',
+    迁: '见面谈比电话快',
+    福: '放一晚再回话',
+  },
+  出外: {
     子: '慢慢来也到得了',
     田: '不急就改天再去',
     兄: '请手足帮把手',
