@@ -10,7 +10,7 @@ import { type TopicAnswer, type TopicOptions, ZWINF } from '../../../topics/infe
 import type { XianContext } from '../../state.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type AskBazi, baziNote, buildAskBazi } from './pillars.ts';
-import { asksForWork, asksWhenBusinessRuns, asksYesNo, namesYear } from './questions.ts';
+import { asksForWork, asksWhenBusinessRuns, namesYear } from './questions.ts';
 import { buildBizReport } from './reports/business.ts';
 import { buildChildReport } from './reports/child.ts';
 import { buildEduReport } from './reports/education.ts';
@@ -57,9 +57,6 @@ export interface Unanswered {
 
 const UNREADABLE = '这句没能解析，换个说法试试（例：感情怎么样、适合做什么工作）。';
 const UNKNOWN = '没认出问的是哪一类。';
-/** For a choice between small things. */
-const SMALL =
-  '这一件命盘帮不上忙：两边各写三条好处，睡一觉再选。想看大方向，可以问工作、感情、钱，或者今年运势怎么样。';
 
 /** These answer by themselves, unless a time is asked for that they don't tell. */
 const WITHOUT_YEARS: readonly string[] = ['job', 'year', 'exam'];
@@ -91,7 +88,7 @@ function reportFor(
   if (isGate(insight)) return null;
   // Whoever goes to school has no years of gain and loss.
   if (topic === '财运' && isMinor(readerOf(chart, asked.year))) return null;
-  if (topic === '性格') return insight ? null : buildNatureReport(chart);
+  if (topic === '性格') return buildNatureReport(chart);
   if (insight) {
     if (COMPLETE.includes(insight.kind)) return null;
     if (insight.kind === 'kin' && topic !== '感情' && !isOfParents(insight)) return null;
@@ -154,7 +151,6 @@ function answerOne(
   if (unseen) return { ok: false, hint: unseen, isTold: true };
   const asked = found?.ok ? found : null;
   const known = topicOf(q, asked);
-  if (!known && (asksYesNo(q) || q.includes('还是'))) return { ok: false, hint: SMALL, isTold: true };
   if (!known) return { ok: false, hint: found ? (found.ok ? '' : found.hint) || UNKNOWN : UNREADABLE };
 
   const { topic, label } = known;
@@ -174,9 +170,9 @@ function answerOne(
     bazi,
     report,
     sideNote: baziNote(chart, ctx.year),
-    // Whoever may be in danger has been told what matters already.
     isChild,
     also: null,
+    // Whoever may be in danger has been told what matters already.
     firstWord: insight && 'teenGuard' in insight ? '' : firstWordOn(words),
   };
 }

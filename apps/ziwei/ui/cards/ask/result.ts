@@ -1,17 +1,14 @@
 /** An answer for people who read no chart: what it comes to, when, and what it looks like in life. */
 
 import { ageIn } from '../../../core/layers.ts';
-import { steadily } from '../../../core/steady.ts';
 import { entryOf } from '../../../core/table.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
 import { type Answer, isGate, isOfOthers } from './answer.ts';
 import type { YearList } from './reports/report.ts';
 import { sayOf } from './say.ts';
-import { type Sign, signsFor } from './signs.ts';
+import { type Sign, signsFor, type Tone } from './signs.ts';
 import { type DayRow, timingFor } from './timing.ts';
-
-export type Tone = 'good' | 'bad' | 'plain';
 
 export interface WhenRow {
   year: number;
@@ -85,27 +82,11 @@ const DAY_ROWS: readonly string[] = ['日', '时', '备选'];
 const dayIn = (insight: TopicAnswer | null): DayRow[] =>
   timingFor(insight, null)?.day.filter(({ label }) => DAY_ROWS.includes(label)) ?? [];
 
-/** Where love comes from, by the words that the chart has for it. */
-const LOVE_SOURCE: readonly (readonly [seen: string, told: readonly [string, ...string[]]])[] = [
-  ['你自己', ['缘分多半要你先开口，想见就约。', '你先走一步，这事才动得起来。']],
-  [
-    '另一半那边',
-    ['缘分多半是对方先走近你。', '先开口的多半是对方，你接住话就好。', '追你的比你追的多，不急着点头。'],
-  ],
-  ['桃花自己', ['缘分多半在玩得开心的地方，自己就来了。']],
-  ['老相识', ['缘分多半在老相识里：邻居、同学、旧同事。', '熟人里有缘分，老同学的饭局别推。']],
-  ['从钱', ['缘分多半从应酬、办事的场合里来。']],
-  ['从工作', ['缘分多半从工作里来：同事、客户、同行。']],
-  ['长辈', ['缘分多半由长辈或熟人牵线。']],
-  ['从身体', ['缘分多半先熟后亲，慢慢来就好。']],
-];
-
-/** Whoever has long had a partner, or worries about one, has no use for it. */
-function loveSource(chart: Chart, { asked, insight, firstWord }: Answer, age: number): string {
-  if (firstWord || age >= 50 || (insight?.kind !== 'marry' && insight?.kind !== 'peach')) return '';
-  const told = LOVE_SOURCE.find(([seen]) => asked?.loveSrc.includes(seen))?.[1];
-  return told ? steadily(chart, '缘', told) : '';
-}
+/** Where love comes from; whoever has long had a partner, or worries about one, has no use for it. */
+const loveSource = ({ asked, insight, firstWord }: Answer, age: number): string =>
+  asked && !firstWord && age < 50 && (insight?.kind === 'marry' || insight?.kind === 'peach')
+    ? asked.loveSrc
+    : '';
 
 function whenOf(
   chart: Chart,
@@ -182,7 +163,7 @@ export function resultOf(chart: Chart, year: number, answer: Answer): ResultView
       [
         answer.firstWord,
         ...sayOf(chart, answer),
-        loveSource(chart, answer, ageIn(chart, year)),
+        loveSource(answer, ageIn(chart, year)),
         ...alsoSaid(chart, year, answer),
       ].filter(Boolean),
     ),

@@ -11,6 +11,9 @@ const NOTHING_SEEN = '这件事盘上没有特别的动静，照自己的步子�
 
 const OF_THE_CHART = /（[^）]*宫[^）]*）/g;
 
+/** What a body or a temper is like is no matter of luck. */
+const NOT_YES_OR_NO: readonly string[] = ['健康', '性格'];
+
 /** Matters on which the four pillars say what to do in these ten years. */
 const TO_DECIDE: readonly string[] = ['事业', '合伙', '财运'];
 
@@ -60,7 +63,9 @@ export function sayOf(chart: Chart, answer: Answer): string[] {
   const beside = insight && besideWorry(chart, answer, insight);
   if (beside) return beside;
   const opening =
-    insight?.kind === 'year' && topic !== '健康' && !firstWord ? yesOrNo(chart, answer, insight.leaning) : '';
+    insight?.kind === 'year' && !NOT_YES_OR_NO.includes(topic) && !firstWord
+      ? yesOrNo(chart, answer, insight.leaning)
+      : '';
   // A reading without plain words of its own speaks to everybody already, or is told by its report.
   const say = insight?.say ?? (report ? '' : (insight?.head ?? ''));
   // That nothing moves is said once.

@@ -10,8 +10,9 @@ import type { Chart } from '../../../core/types.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
 import { type Answer, isGate, isOfOthers, isOfParents } from './answer.ts';
 import { asksWhatLike } from './questions.ts';
-import type { Tone } from './result.ts';
 import { fits } from './sign-fits.ts';
+
+export type Tone = 'good' | 'bad' | 'plain';
 
 export interface Sign {
   tone: Tone;

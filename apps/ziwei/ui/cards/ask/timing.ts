@@ -3,7 +3,7 @@
 import type { TimingWindow } from '../../../answers/ask/index.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
 import { isGate } from './answer.ts';
-import type { Tone } from './result.ts';
+import type { Tone } from './signs.ts';
 
 export interface YearChip {
   year: number;

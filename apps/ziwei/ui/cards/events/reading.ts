@@ -33,7 +33,7 @@ function rowsOf(events: readonly BigEvent[]): EventRow[] {
     const sentence = sentenceOf(event, used);
     if (!used.includes(sentence)) used.push(sentence);
     const { year, age, month, isGood } = event;
-    const [say = '', help = ''] = withoutAddress(sentence).split('；');
+    const [say = '', help = ''] = withoutAddress(sentence).split(/；(.*)/);
     return { year, age, month: monthText(month), say, help, isGood };
   });
 }

@@ -2,12 +2,11 @@ import { type CruxRecord, ZWCRUX } from '../../../answers/crux/index.ts';
 import { ZWSH } from '../../../answers/sanhe-base/index.ts';
 import type { Chart, PalaceName } from '../../../core/types.ts';
 import { flowMonthOf } from '../../year-months.ts';
-import { monthText } from '../shared/months.ts';
 import { AFTERWARDS, ELDERS_MATTER, MATTER, MINORS_MATTER } from './crux-texts.ts';
 
 /** Where a year's trouble gathers, told to somebody who reads it today. */
 
-export interface CruxBox extends Pick<CruxRecord, 'why' | 'body' | 'when' | 'act' | 'proof'> {
+export interface CruxBox extends Pick<CruxRecord, 'title' | 'why' | 'body' | 'when' | 'act' | 'proof'> {
   /** The part of life. */
   name: string;
   /** What this part of life is like, and what the 忌 makes of it. */
@@ -27,11 +26,9 @@ function timing(crux: CruxRecord, now: Date): Pick<CruxBox, 'when' | 'act'> {
   const { year, month, lnName, when, act } = crux;
   const present = flowMonthOf(now);
   const months = (year - present.year) * 12 + month - present.month;
-  const span = monthText(crux.monthText);
-  if (months > 0) return { when, act };
-  if (months === 0) return { when: `要格外留意的就是这段时间：${span}。`, act };
+  if (months >= 0) return { when, act };
   return {
-    when: `最费心的那段是 ${span}，已经过去了。`,
+    when: when.replace(/。?$/, '，已经过去了。'),
     act: year === present.year ? AFTERWARDS[lnName] : '',
   };
 }
@@ -40,10 +37,11 @@ export function cruxBox(chart: Chart, year: number, now: Date): CruxBox | null {
   const crux = ZWCRUX.of(chart, year);
   if (!crux) return null;
   const shape = ZWSH.forCrux(chart, crux);
-  const { why, body, proof } = crux;
+  const { title, why, body, proof } = crux;
   const lines = shape ? [shape.shape, shape.shapeOnly ? '' : shape.jiLine] : [];
   return {
     name: matterOf(crux.lnName, crux.age, crux.kid),
+    title,
     why,
     body,
     proof,

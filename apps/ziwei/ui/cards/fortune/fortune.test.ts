@@ -166,7 +166,7 @@ describe('the month in which a year’s trouble gathers', () => {
   // In 2026 from 12/9 to 1/7.
   test.each([
     ['lies ahead', NOW, /^要格外留意的时段/, /^这段时间/],
-    ['is on', new Date(2026, 11, 25), /^要格外留意的就是这段时间/, /^这段时间/],
+    ['is on', new Date(2026, 11, 25), /^要格外留意的时段/, /^这段时间/],
     ['is over', new Date(2027, 0, 20), /已经过去了。$/, /^(?!这段时间)./],
     ['was over long ago', new Date(2028, 0, 1), /已经过去了。$/, /^$/],
   ])('%s', (_, now, when, act) => {
@@ -196,14 +196,14 @@ describe('a theme of the year', () => {
 
   test('opens with its better side when it goes well; the list for the craft stays out', () => {
     const gain = answer([line('禄', '入')]);
-    expect([gain?.say, gain?.more]).toEqual(['好。', '不过，难。十年在帮。']);
+    expect([gain?.say, gain?.more]).toEqual(['好。', '另一面，难。十年在帮。']);
     expect(answer([line('忌', '入', '命')])?.say).toBe('难。');
   });
 
   test('what the decade adds stands with the side that it agrees with', () => {
     const help = [line('禄', '入')];
-    expect(answer([line('禄', '入')], help)?.more).toBe('十年在帮。不过，难。');
-    expect(answer([line('忌', '入', '命')], help)?.more).toBe('还好，好。十年在帮。');
+    expect(answer([line('禄', '入')], help)?.more).toBe('十年在帮。另一面，难。');
+    expect(answer([line('忌', '入', '命')], help)?.more).toBe('另一面，好。十年在帮。');
   });
 
   test('counts all its lines, shows eight, and tells what reads the same once', () => {

@@ -136,5 +136,4 @@ export const OTHER_NAMES: readonly { k: TopicKey; from: number; to: number; name
   { k: '财运', from: 0, to: 17, name: '零花钱' },
   { k: '父母', from: 60, to: Infinity, name: '上一辈' },
   { k: '双亲', from: 50, to: Infinity, name: '亲戚' },
-  { k: '子女', from: 0, to: Infinity, name: '孩子晚辈' },
 ];

@@ -5,9 +5,9 @@ import type { CruxBox } from './crux-box.ts';
 import { baseLineView, matter, section } from './section.ts';
 import type { YearSection } from './year.ts';
 
-const crux = ({ name, why, body, when, act, proof, shape }: CruxBox) => html`
+const crux = ({ title, name, why, body, when, act, proof, shape }: CruxBox) => html`
   <section class="zd-crux">
-    <h4>本年症结 · ${name}</h4>
+    <h4>${RESULT_ONLY.on ? `本年症结 · ${name}` : title}</h4>
     <p>${body}</p>
     ${when ? html`<p>${when}</p>` : nothing}
     ${act ? html`<p class="cz-act">${act}</p>` : nothing}

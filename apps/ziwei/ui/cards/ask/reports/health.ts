@@ -59,9 +59,10 @@ export function buildHealthReport(asked: Asked, insight: TopicAnswer | null): As
       : `${askScopeLabel(asked)}身体上没有特别卡的地方，按常态保养即可。`;
   const parts = isMinor(reader) ? areas(FOR_YOUNG).join('、') : '';
   const care = insight?.kind === 'health' && 'care' in insight ? insight.care : '';
+  // No list of organs and illnesses, and no promise for a whole life, to whoever reads no chart.
   const plain =
     (parts ? `平时多照看${parts}。` : `${care || '底子没有明显的短处，吃好睡足就够'}。`) +
-    (years.length > 0 ? '下面写的年份，体检早点约。' : '往后几年没有特别要防的，照常保养就好。');
+    (years.length > 0 ? when : '往后几年没有特别要防的，照常保养就好。');
   return {
     kind: 'health',
     head: base + when,

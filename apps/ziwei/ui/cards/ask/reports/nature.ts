@@ -39,17 +39,11 @@ function temperOf(chart: Chart, star: string): string {
 const firstOf = (chart: Chart, stars: readonly string[]): string =>
   stars.map((star) => temperOf(chart, star)).find((told) => told !== '') ?? '';
 
-const told = (outside: string, inside: string): string =>
-  (outside && `性子：${outside}。`) + (inside && `心里头：${inside}。`) ||
-  '性情没有特别突出的一面，随环境调整。';
-
-/** The temper and the reason behind it; what follows is for the patient. */
-const shortly = (temper: string): string => temper.split('；').slice(0, 2).join('；');
-
 /** How somebody is with others, and by themselves. */
 export function buildNatureReport(chart: Chart): AskReport {
   const outside = firstOf(chart, starsSeen(chart, '命宫'));
   const inside = firstOf(chart, mainStars(palaceOf(chart, '福德')));
-  const plain = told(shortly(outside), shortly(inside));
-  return { kind: 'nature', head: told(outside, inside), plain, when: '', years: [] };
+  const head = (outside && `性子：${outside}。`) + (inside && `心里头：${inside}。`);
+  const told = head || '性情没有特别突出的一面，随环境调整。';
+  return { kind: 'nature', head: told, plain: told, when: '', years: [] };
 }

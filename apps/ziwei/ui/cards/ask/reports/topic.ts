@@ -67,10 +67,7 @@ export function buildTopicReport(
   const years = yearsFor(asked, words, insight);
   const tightYears = years.tight.length > 0 ? `${words.tight} ${yearList(years.tight)} 年，多留一手。` : '';
   const sentences = ofParents + goodText(asked, years, words, insight) + tightYears + leakText(asked);
-  const opening =
-    insight?.kind === 'marry'
-      ? `${insight.romance ? '缘分' : '婚事'}最有动静的是`
-      : words.good.replace(/(?:这条线，)?动静最明显/, '最有动静');
+  const opening = insight?.kind === 'marry' ? `${insight.romance ? '缘分' : '婚事'}最有动静的是` : words.good;
   const movesAt = years.good.length > 0 ? `${opening} ${yearsAnd(years.good)} 年。` : '';
   const [good, tight] = words.titles;
   return {
