@@ -188,7 +188,6 @@ export function produce(
   if (!chart?.palaces) return [];
   const year = asked || new Date().getFullYear();
   const reader = { chart, R, year, stage: stageIn(chart, year), layerOpt };
-  const isChild = reader.stage === 'child';
   const months = ZW.monthMode() === 'jieqi' ? '节气' : '农历';
   const section = (title: string, tell: (reader: Reader) => string[]): SummarySection => ({
     title,
@@ -201,8 +200,8 @@ export function produce(
       pivot: linesOf(() => pivotPaths(chart, ['父亲与母亲之间']), reader),
       fly: linesOf(() => [palaceFly(chart, '兄弟')], reader)[0] ?? '',
     },
-    section(isChild ? '学习和零花钱' : '工作和钱', workAndMoney),
-    section(isChild ? '朋友' : '感情', love),
+    section('工作和钱', workAndMoney),
+    section('感情', love),
     section('身体', () => [bodySelf(chart, reader.stage)]),
     section(`${year} 年盯这几件（月份给出公历区间，月界按${months}）`, thisYear),
   ]);

@@ -58,14 +58,12 @@ function gistOf(chart: Chart, { t }: DigestItem, age: number): string {
     .replace(`${ZWPX.temperamentOf(partner)}，`, '')
     .replace(/底色：|这一位：/g, '')
     .trim();
-  return KINDER.reduce((told, [hard, instead]) => told.replace(hard, instead), said).replaceAll(
-    '另一半',
-    age < GROWN_UP ? '喜欢的人' : '对方',
-  );
+  return age < GROWN_UP ? said.replaceAll('另一半', '喜欢的人') : said;
 }
 
-/** What other cards say of a matter, where it would frighten. */
+/** What would frighten, or not everybody has. */
 const KINDER: readonly (readonly [said: string, instead: string])[] = [
+  ['另一半', '对方'],
   ['钱留不住，计划外的开销接着来', '计划外的开销一笔接着一笔'],
   ['被挑毛病，位置坐不稳', '容易被挑毛病，做好的事要改几遍'],
 ];
@@ -112,7 +110,7 @@ export const yearLines = (...asked: Parameters<typeof newsOf>): string[] =>
 /** The same lines with what helps. */
 export const yearNews = (...asked: Parameters<typeof newsOf>): string[] =>
   newsOf(...asked).flatMap(({ said, help, tail }) => {
-    const told = readable(said);
+    const told = KINDER.reduce((kind, [hard, instead]) => kind.replaceAll(hard, instead), readable(said));
     return told ? [`${told}。${help}${tail}`] : [];
   });
 
@@ -169,8 +167,7 @@ export function decadeLines(R: FormulaResult | null | undefined, stage: Stage): 
             .replace(/^这十年的?/, '')
             .replace(/^当年度?/, '')
             .replace(/在当年/g, '');
-      return core.length < SHORTEST ? [] : [{ head: `今年${entryOf(PREFIX, cat) ?? ''}`, core }];
+      return core.length < SHORTEST ? [] : [`今年${entryOf(PREFIX, cat) ?? ''}${core}。`];
     })
-    .slice(0, 2)
-    .map(({ head, core }, i, told) => `${head === told[i - 1]?.head ? '' : head}${core}。`);
+    .slice(0, 2);
 }

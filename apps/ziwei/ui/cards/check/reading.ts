@@ -1,4 +1,6 @@
+import { ageIn } from '../../../core/layers.ts';
 import { ownSentence } from '../../../core/own-sentence.ts';
+import { entryOf } from '../../../core/table.ts';
 import type { Chart, LayerKey } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
 import { ZWPSUM } from '../../../years/plainsum/index.ts';
@@ -31,6 +33,9 @@ const WHEN: Readonly<Record<LayerKey, string>> = {
   ls: '这个时辰',
 };
 
+/** What these sections tell a child. */
+const TO_A_CHILD: Readonly<Record<string, string>> = { 工作和钱: '学习和零花钱', 感情: '朋友' };
+
 export function checkSections(
   chart: Chart,
   formulas: FormulaResult,
@@ -39,8 +44,10 @@ export function checkSections(
 ): CheckSection[] {
   const { lnYear, lnSrc } = state;
   const options = { year: lnYear ?? now.getFullYear(), layerOpt: layerOptOf(chart, state, lnSrc, now) };
+  const age = ageIn(chart, options.year);
+  const isChild = age > 0 && age < 18;
   return ZWPSUM.produce(chart, formulas, options).map(({ title, lines }) => ({
-    title,
+    title: (isChild && entryOf(TO_A_CHILD, title)) || title,
     lines: lines
       .filter((line) => line !== '')
       .map((line) => plainLine(line).replace(/^相处上/, `${WHEN[lnSrc]}相处上`)),
