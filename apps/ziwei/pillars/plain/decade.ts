@@ -3,7 +3,6 @@ import type { Chart } from '../../core/types.ts';
 import type { TenGod } from '../../core/wuxing.ts';
 import { type BaziChart, ZWBZ } from '../bazi-fusion/index.ts';
 import { BROUGHT } from './decade-texts.ts';
-import type { Copy } from './texts.ts';
 import { countOf, isLopsided, isStrong, LOPSIDED } from './tone.ts';
 import { suits, TOPICS, type Topic, type TopicKey } from './topics.ts';
 import { copyOf } from './verdict.ts';
@@ -67,12 +66,15 @@ function movedBy(gods: readonly TenGod[], b: BaziChart, topic: Topic): Moved | n
 
 const forDecade = (text: string): string => text.replace(/今年|这个阶段/g, '这十年');
 
-const wordsOf = (k: TopicKey, { variant, god }: Moved, age: number): Copy =>
-  (god &&
-    BROUGHT.find((row) => row.k === k && row.variant === variant && row.from <= age && age <= row.to)?.by[
-      god
-    ]) ||
-  copyOf(k, variant, age);
+/** A card in the words of the god that brings its matter, where there are such words. */
+export function broughtBy(card: PlainDecadeCard, age: number): PlainDecadeCard {
+  const { k, variant, god } = card;
+  const row = BROUGHT.find(
+    (one) => one.k === k && one.variant === variant && one.from <= age && age <= one.to,
+  );
+  const words = god && row?.by[god];
+  return words ? { ...card, title: words.t, reason: words.r } : card;
+}
 
 export function plainDayun(
   _chart: Chart,
@@ -87,7 +89,7 @@ export function plainDayun(
   const cards = TOPICS.filter((topic) => suits(topic, age)).flatMap((topic): PlainDecadeCard[] => {
     const moved = topic.special === 'health' ? healthIn(b) : movedBy(gods, b, topic);
     if (!moved) return [];
-    const { t, r } = wordsOf(topic.k, moved, age);
+    const { t, r } = copyOf(topic.k, moved.variant, age);
     const { k, plain } = topic;
     return [{ k, plain, title: forDecade(t), reason: forDecade(r), ...moved, tone: moved.variant }];
   });

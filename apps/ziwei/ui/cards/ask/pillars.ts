@@ -46,8 +46,9 @@ type Pillars = ReturnType<typeof bzChartOf>;
 function decadeOf(chart: Chart, pillars: Pillars, age: number, keys: readonly string[]) {
   const verdict = ZWPLAIN.plainDayun(chart, pillars, { age, gender: chart.input.gender });
   if (!verdict?.started) return { dx: null, decade: '' };
+  const card = firstOf(verdict.cards, keys);
   return {
-    dx: firstOf(verdict.cards, keys),
+    dx: card && ZWPLAIN.broughtBy(card, age),
     decade: `${verdict.ganzhi} ${verdict.age}–${verdict.ageTo} 岁`,
   };
 }

@@ -112,7 +112,9 @@ type Started = Extract<PlainDecadeVerdict, { started: true }>;
 function decadeSection(decade: Started, reader: Reader): PillarSection {
   const { ganzhi, age, ageTo, meta } = decade;
   const nameOf = nameAt(reader.age);
-  const cards = fitting(decade.cards, reader.age).slice(0, MOST_CARDS);
+  const cards = fitting(decade.cards, reader.age)
+    .slice(0, MOST_CARDS)
+    .map((card) => ZWPLAIN.broughtBy(card, reader.age));
   const groups = (['strong', 'none', 'weak'] as const).map((variant) => {
     const alike = cards.filter((card) => card.variant === variant);
     const several = alike.length > 1 ? BZ_VARIANT[variant].replace('这块', '这几块') : BZ_VARIANT[variant];
