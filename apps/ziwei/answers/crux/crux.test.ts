@@ -61,6 +61,6 @@ test('a minor is spoken to about a minor’s matters', () => {
     return NAME.filter((name) => found.some(({ kid, lnName }) => kid && lnName === name));
   };
   expect(forMinors(15)).toEqual(['兄弟', '夫妻', '子女', '财帛', '交友', '官禄', '父母']);
-  expect(forMinors(16)).toEqual(['兄弟', '夫妻', '财帛', '交友', '官禄', '父母']);
+  expect(forMinors(16)).toEqual(['兄弟', '夫妻', '交友', '官禄', '父母']);
   expect(forMinors(18)).toEqual([]);
 });

@@ -56,15 +56,25 @@ function gateDetail(chart: Chart, year: YearLayer, stage: string): string {
   );
 }
 
-function verdictOf(hits: readonly JcHit[]): { tier: string; say: string; plain: string } {
+interface Verdict {
+  tier: string;
+  say: string;
+  /** Absent when the year doesn't touch the exam. */
+  plain?: string;
+}
+
+function verdictOf(hits: readonly JcHit[]): Verdict {
   for (const { type, rel, tier, plain } of VERDICTS) {
     const hit = hits.find((one) => one.type === type && one.rel === rel);
-    if (hit) {
-      const say = jcSay('学业', hit);
-      return { tier, say, plain };
-    }
+    if (hit) return { tier, say: jcSay('学业', hit), plain };
   }
   return NO_VERDICT;
+}
+
+/** A pupil waits for no letters and certificates. */
+function plainly(chart: Chart, year: number, age: number | null, { say, plain }: Verdict): string {
+  if (!plain) return `${steadily(chart, `考${year}`, PLAIN_EVEN)}。`;
+  return age !== null && age < 17 ? `${plain}。` : `${plain}。${say}。`;
 }
 
 /** Where the two stars of writing stand: an image, not counted. */
@@ -109,7 +119,8 @@ export function exam(
   const reading = jcRead(chart, result, engine, '学业', { year });
   if (!reading) return null;
   const hits = reading.layers.流年;
-  const { tier, say, plain } = verdictOf(hits);
+  const verdict = verdictOf(hits);
+  const { tier, say } = verdict;
   const whose = stage ? `${age} 岁（${stage.l}）\u3000` : '';
   const place = bornKe(chart);
   return {
@@ -117,8 +128,7 @@ export function exam(
     tier,
     xiang: hits.length,
     head: `${whose}${year} ${layer.ganzhi}年考运：${tier}，${say}。`,
-    // A pupil waits for no letters and certificates.
-    say: `${yearWord(year, baseYear(result))}考试，${say === NO_VERDICT.say ? steadily(chart, `考${year}`, PLAIN_EVEN) : plain}。${say !== NO_VERDICT.say && (age === null || age >= 17) ? `${say}。` : ''}`,
+    say: `${yearWord(year, baseYear(result))}考试，${plainly(chart, year, age, verdict)}`,
     detail:
       `${reading.detail}${lifePalaceIn(chart, layer, '空宫借对宫看')}；` +
       writingStars(chart) +

@@ -12,7 +12,6 @@ export const VERDICTS: readonly { type: Hua; rel: '冲' | '入'; tier: string; p
 export const NO_VERDICT = {
   tier: '这一年没出象',
   say: '流年四化没有落到官禄与文书这两边，按平常发挥看，不必特意调整',
-  plain: '考运不帮忙也不拦路，平时考多少，到时候多半就是多少',
 };
 
 /** The same for people who read no chart, in several wordings. */
