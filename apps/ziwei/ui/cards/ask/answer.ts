@@ -10,15 +10,8 @@ import { type TopicAnswer, type TopicOptions, ZWINF } from '../../../topics/infe
 import type { XianContext } from '../../state.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type AskBazi, baziNote, buildAskBazi } from './pillars.ts';
-import { asksForWork, asksWhenBusinessRuns, namesYear } from './questions.ts';
-import { buildBizReport } from './reports/business.ts';
-import { buildChildReport } from './reports/child.ts';
-import { buildEduReport } from './reports/education.ts';
-import { buildHealthReport } from './reports/health.ts';
-import { buildNatureReport } from './reports/nature.ts';
+import { reportFor } from './reports/choice.ts';
 import type { AskReport } from './reports/report.ts';
-import { buildTopicReport } from './reports/topic.ts';
-import type { Asked } from './reports/years.ts';
 import { firstWordOn, unseenIn } from './worries.ts';
 
 /** The chart and the time that a question is asked about. */
@@ -57,50 +50,6 @@ export interface Unanswered {
 
 const UNREADABLE = '这句没能解析，换个说法试试（例：感情怎么样、适合做什么工作）。';
 const UNKNOWN = '没认出问的是哪一类。';
-
-/** These answer by themselves, unless a time is asked for that they don't tell. */
-const WITHOUT_YEARS: readonly string[] = ['job', 'year', 'exam'];
-const COMPLETE: readonly string[] = ['shop', 'industry', 'flow'];
-
-type Gate = Extract<TopicAnswer, { ageGate: true }>;
-type OfOthers = Extract<TopicAnswer, { kind: 'kinTopic' | 'familyTrade' }>;
-
-/** A question that comes before its age, or after it. */
-export const isGate = (insight: TopicAnswer | null): insight is Gate =>
-  insight !== null && 'ageGate' in insight;
-
-export const isOfOthers = (insight: TopicAnswer | null): insight is OfOthers =>
-  insight?.kind === 'kinTopic' || insight?.kind === 'familyTrade';
-
-const FAMILY: readonly string[] = ['父', '母', '兄'];
-
-/** How the asker gets on with the family that they were born into. */
-export const isOfParents = (insight: TopicAnswer | null): boolean =>
-  insight?.kind === 'kin' && insight.asked.every((key) => FAMILY.includes(key));
-
-function reportFor(
-  asked: Asked,
-  { label, insight, bazi }: Pick<Answer, 'label' | 'insight' | 'bazi'>,
-): AskReport | null {
-  const { chart, q, topic, asksWhen } = asked;
-  if ((asksForWork(q) && topic !== '性格') || isOfOthers(insight)) return null;
-  if (asksWhenBusinessRuns(q)) return buildBizReport(asked);
-  if (isGate(insight)) return null;
-  // Whoever goes to school has no years of gain and loss.
-  if (topic === '财运' && isMinor(readerOf(chart, asked.year))) return null;
-  if (topic === '性格') return buildNatureReport(chart);
-  if (insight) {
-    if (COMPLETE.includes(insight.kind)) return null;
-    if (insight.kind === 'kin' && topic !== '感情' && !isOfParents(insight)) return null;
-    if (topic === '感情' && isMinor(readerOf(chart, asked.year))) return null;
-    // The reading of a year already answers for that year.
-    if (namesYear(q) || (WITHOUT_YEARS.includes(insight.kind) && !asksWhen)) return null;
-  }
-  if (topic === '健康') return buildHealthReport(asked, insight);
-  if (insight?.kind === 'child') return insight.top.length > 0 ? buildChildReport(asked, insight) : null;
-  if (insight?.kind === 'edu') return buildEduReport(insight);
-  return buildTopicReport(asked, label === '收入与进项', bazi?.parents ?? null, insight);
-}
 
 const labelOf = (topic: string): string => ZWASK.TOPICS.find(({ k }) => k === topic)?.label ?? topic;
 

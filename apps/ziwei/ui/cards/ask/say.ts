@@ -2,7 +2,8 @@
 
 import type { Chart } from '../../../core/types.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
-import { type Answer, isGate } from './answer.ts';
+import type { Answer } from './answer.ts';
+import { isGate } from './insights.ts';
 import { asksWhatLike, asksYesNo, namesYear } from './questions.ts';
 import { yesOrNo } from './yes-no.ts';
 

@@ -1,6 +1,6 @@
 /** Which of the formulas' sentences belong beside a question: they are written for every life, and a question isn't. */
 
-export interface Asker {
+interface Asker {
   q: string;
   topic: string;
   age: number;

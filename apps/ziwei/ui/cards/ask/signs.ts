@@ -8,7 +8,8 @@ import { SAFETY_NAME } from '../../../core/safety.ts';
 import { steadily } from '../../../core/steady.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
-import { type Answer, isGate, isOfOthers, isOfParents } from './answer.ts';
+import type { Answer } from './answer.ts';
+import { isGate, isOfOthers, isOfParents } from './insights.ts';
 import { asksWhatLike } from './questions.ts';
 import { fits } from './sign-fits.ts';
 

@@ -2,7 +2,7 @@
 
 import type { TimingWindow } from '../../../answers/ask/index.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
-import { isGate } from './answer.ts';
+import { isGate } from './insights.ts';
 import type { Tone } from './signs.ts';
 
 export interface YearChip {

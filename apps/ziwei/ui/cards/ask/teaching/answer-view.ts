@@ -1,7 +1,8 @@
 import { html, nothing } from 'lit-html';
 import type { AskAnswer } from '../../../../answers/ask/index.ts';
 import { zBasisBlock } from '../../../panels/basis/basis.ts';
-import { type Answer, isGate } from '../answer.ts';
+import type { Answer } from '../answer.ts';
+import { isGate } from '../insights.ts';
 import type { AskReport } from '../reports/report.ts';
 import { timingFor } from '../timing.ts';
 import { askProcedure, factsView, selfHuaView } from './facts-view.ts';
