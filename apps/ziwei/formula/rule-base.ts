@@ -1,5 +1,6 @@
 /** The rule base: every formula with its number, its reading in the common wording and its second reading. */
 
+import { once } from '../core/memory.ts';
 import type { Hua } from '../core/types.ts';
 import { type VoiceMeta, ZWFXV } from '../fxvoice/index.ts';
 import { parsedOrNull } from './clause.ts';
@@ -58,16 +59,24 @@ export function G(cat: Category, sub: string, src: string, rows: readonly RuleRo
     const first = parsedOrNull(r[0] ?? '');
     const meta = { n, r, ...(first && voiceOf(first)) };
     const topic = { topic: CAT_TOPIC[cat] };
-    const rule = Object.assign(row, {
+    // No card on screen asks for these two, and six hundred of them would keep the page waiting.
+    const framed = once(() => ZWFXV.frame(meta));
+    const say = once(() => ZWFXV.human(meta, topic));
+    const rule: FormulaRule = {
+      ...row,
       cat,
       sub,
       src,
       id: RULES.length,
       rawX,
-      framed: ZWFXV.frame(meta),
-      say: ZWFXV.human(meta, topic),
       x: ZWFXV.polish(rawX, meta, topic),
-    });
+      get framed() {
+        return framed();
+      },
+      get say() {
+        return say();
+      },
+    };
     RULES.push(rule);
   }
 }
