@@ -37,25 +37,34 @@ function changed(): void {
 
 const box = (): HTMLElement | null => document.getElementById('tstWrap');
 
-/** While the correction is off, its panel waits for its first drawing: the device is slow to prepare its time zones. */
+/**
+ * While the correction is off, the panel shows its switch alone at first: the device is slow to prepare the time zones
+ * that the rest needs.
+ */
 export function followSolarTime(): void {
-  if (state.tst.on || box()?.hasChildNodes()) drawSolarTime();
+  const panel = box();
+  if (!panel) return;
+  if (state.tst.on || panel.querySelector('.tst-body')) drawSolarTime();
+  else drawIn(panel, null);
 }
 
 /** No correction applies to a birth found from its pillars: their hour already is the sun's. */
 export function drawSolarTime(): void {
   const panel = box();
   if (!panel) return;
-  panel.hidden = state.calendar === 'bazi';
-  panel.classList.toggle('on', state.tst.on);
   const { tst: input, solar: date, hourZhi } = state;
-  draw(template({ input, date, hourZhi, result: correctedTime(input, date) }), panel);
+  drawIn(panel, { input, date, hourZhi, result: correctedTime(input, date) });
   showNumber('lng');
   showNumber('lat');
 }
 
-const template = (correction: Correction) => html`
-  ${header(correction)}
+function drawIn(panel: HTMLElement, correction: Correction | null): void {
+  panel.hidden = state.calendar === 'bazi';
+  panel.classList.toggle('on', state.tst.on);
+  draw(html`${header(correction)}${correction && body(correction)}`, panel);
+}
+
+const body = (correction: Correction) => html`
   <div class="tst-body">
     ${citySearch(changed, drawSolarTime)}
     ${place(correction)}
@@ -77,8 +86,8 @@ const template = (correction: Correction) => html`
 const said = ([before, strong, after]: Words) =>
   strong === undefined ? before : html`${before}<b>${strong}</b>${after}`;
 
-function header(correction: Correction) {
-  const { text, warn } = badge(correction);
+function header(correction: Correction | null) {
+  const { text, warn } = correction ? badge(correction) : { text: '', warn: false };
   const toggle = () => {
     state.tst.on = !state.tst.on;
     changed();
