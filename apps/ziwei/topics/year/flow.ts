@@ -107,8 +107,8 @@ function plainly({ landings, ji, focus }: YearFacts, { says, focus: names }: Wor
   const lu = landings.find(({ type }) => type === '禄');
   if (!lu || !ji) return `${when}的重心在${names[focus.name]}。`;
   return lu.home === ji.home
-    ? `${when}最有收获的是${called(lu.home)}，最费心的也是它。`
-    : `${when}最省力的是${called(lu.home)}，最费心的是${called(ji.home)}。`;
+    ? `${when}有收获的是${called(lu.home)}，要多花心思的也是它。`
+    : `${when}有收获的是${called(lu.home)}，要多花心思的是${called(ji.home)}。`;
 }
 
 function decadeNote(chart: Chart, { age }: YearLayer, { says }: Words): string {

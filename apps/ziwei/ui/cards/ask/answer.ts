@@ -69,7 +69,7 @@ function labelFor(label: string, insight: TopicAnswer | null): string {
   return insight?.kind === 'kin' && label === labelOf('是非') ? labelOf('家庭') : label;
 }
 
-const A_CHILD = /我?(?:家|的)?(?:孩子|宝宝|小孩|儿子|女儿|娃)/g;
+const A_CHILD = /(?<![有生要])我?(?:家|的)?(?:孩子|宝宝|小孩|儿子|女儿|娃)/g;
 
 /** Whoever asks of 孩子 over a child's chart means the one whose chart it is. */
 const fromChild = (words: string): string => words.replace(A_CHILD, '我');
@@ -100,6 +100,8 @@ function answerOne(
   if (unseen) return { ok: false, hint: unseen, isTold: true };
   const asked = found?.ok ? found : null;
   const known = topicOf(q, asked);
+  const firstWord = firstWordOn(words);
+  if (!known && firstWord) return { ok: false, hint: firstWord, isTold: true };
   if (!known) return { ok: false, hint: found ? (found.ok ? '' : found.hint) || UNKNOWN : UNREADABLE };
 
   const { topic, label } = known;
@@ -122,7 +124,7 @@ function answerOne(
     isChild,
     also: null,
     // Whoever may be in danger has been told what matters already.
-    firstWord: insight && 'teenGuard' in insight ? '' : firstWordOn(words),
+    firstWord: insight && 'teenGuard' in insight ? '' : firstWord,
   };
 }
 

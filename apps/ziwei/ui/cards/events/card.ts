@@ -5,6 +5,7 @@ import type { Chart } from '../../../core/types.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { foldWord } from '../shared/lazy-fold.ts';
 import { lifeSteps } from '../shared/life.ts';
+import { topicName } from '../shared/topic-names.ts';
 import type { EventKind } from './kinds.ts';
 import { type EventGroup, type EventRow, eventGroups, nearestRow, nextGroup } from './reading.ts';
 import { LIFE } from './select.ts';
@@ -20,25 +21,19 @@ const row = ({ year, age, month, say, help, isGood }: EventRow, now: number) => 
     </p>
   </li>`;
 
-/** What a kind is about, where its name doesn't say so. */
-const ABOUT: Partial<Record<EventKind, string>> = {
-  双亲: '家里长辈',
-  田宅: '住处',
-  合伙: '一起做事',
-  出外: '出门',
-  考运: '考试',
-  福德: '心情',
-};
+const MIDDLE_AGE = 40;
 
-/** A closed one shows its nearest event. */
-function group(found: EventGroup, now: number, isOpen: boolean) {
+/** One name for a whole life; the sentences on 双亲 speak of the family's elders later on. */
+const nameOf = (kind: EventKind): string => (kind === '双亲' ? '家里长辈' : topicName(kind, MIDDLE_AGE));
+
+/** A closed one shows its nearest event, but no child what may go wrong long after school. */
+function group(found: EventGroup, now: number, isOpen: boolean, isMinor: boolean) {
   const { kind, rows } = found;
-  const nearest = nearestRow(found, now);
+  const nearest = isMinor ? undefined : nearestRow(found, now);
   return html`
   <details class="be-group" ?open=${isOpen}>
     <summary class="be-gh">
-      <b class="be-gk">${kind}</b>
-      <small class="be-about">${ABOUT[kind]}</small>
+      <b class="be-gk">${nameOf(kind)}</b>
       <small class="be-gn">${rows.length} 件</small>${foldWord()}
       ${nearest ? html`<span class="be-nearest"><b class=${nearest.isGood ? 'be-good' : ''}>${nearest.year}</b> ${nearest.say}</span>` : nothing}
     </summary>
@@ -56,7 +51,7 @@ function groups(chart: Chart) {
     <p class="tip">
       ${isMinor ? '都是长大以后的事，现在不用操心。' : '过去的年份，对一对记忆；往后标着「比较顺」的放手去做，其余的早点安排。'}
     </p>
-    ${found.map((one) => group(one, year, one === next && !isMinor))}`;
+    ${found.map((one) => group(one, year, one === next && !isMinor, isMinor))}`;
 }
 
 export const bigEventCard: ReadingCard = {

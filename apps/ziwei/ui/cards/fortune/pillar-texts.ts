@@ -1,6 +1,6 @@
 import type { TenGod } from '../../../core/wuxing.ts';
 import type { BaziChart } from '../../../pillars/bazi-fusion/index.ts';
-import type { PlainDecadeCard, TopicKey } from '../../../pillars/plain/index.ts';
+import type { PlainDecadeCard } from '../../../pillars/plain/index.ts';
 
 /** What goes well for somebody whose useful elements bring these gods. */
 export const XI_WORD = {
@@ -128,12 +128,3 @@ export const YEAR_HELP: Readonly<Record<TenGod, string>> = {
   比肩: '遇事找个伴，能省一半力气。',
   劫财: '一起做的事，谁出多少先说好。',
 };
-
-/** Topics whose name would speak of something else to the young or the old. */
-export const OTHER_NAMES: readonly { k: TopicKey; from: number; to: number; name: string }[] = [
-  { k: '事业', from: 0, to: 23, name: '手上的事' },
-  { k: '事业', from: 60, to: Infinity, name: '手上的事' },
-  { k: '财运', from: 0, to: 17, name: '零花钱' },
-  { k: '父母', from: 60, to: Infinity, name: '上一辈' },
-  { k: '双亲', from: 50, to: Infinity, name: '亲戚' },
-];

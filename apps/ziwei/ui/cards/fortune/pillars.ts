@@ -9,6 +9,7 @@ import {
 } from '../../../pillars/plain/index.ts';
 import { attempt } from '../shared/attempt.ts';
 import { bzChartOf } from '../shared/birth-pillars.ts';
+import { topicName } from '../shared/topic-names.ts';
 import { bzPunch, goodWords, selfScene } from './pillar-person.ts';
 import {
   BZ_VARIANT,
@@ -16,7 +17,6 @@ import {
   GOD_TALK,
   MINOR_TALK,
   NOT_FOR_MINORS,
-  OTHER_NAMES,
   STRENGTH,
   YEAR_HELP,
 } from './pillar-texts.ts';
@@ -88,11 +88,6 @@ function baseSection({ pillars, age }: Reader, spans: string): PillarSection {
   };
 }
 
-const nameAt =
-  (age: number) =>
-  (k: TopicKey): string =>
-    OTHER_NAMES.find((row) => row.k === k && row.from <= age && age <= row.to)?.name ?? k;
-
 /** Students and the very old run no business, and few have children right after school. */
 const TOLD_AT: Readonly<Partial<Record<TopicKey, readonly [from: number, to: number]>>> = {
   开店: [23, 75],
@@ -111,7 +106,7 @@ type Started = Extract<PlainDecadeVerdict, { started: true }>;
 
 function decadeSection(decade: Started, reader: Reader): PillarSection {
   const { ganzhi, age, ageTo, meta } = decade;
-  const nameOf = nameAt(reader.age);
+  const nameOf = (k: TopicKey): string => topicName(k, reader.age);
   const cards = fitting(decade.cards, reader.age)
     .slice(0, MOST_CARDS)
     .map((card) => ZWPLAIN.broughtBy(card, reader.age));
@@ -145,7 +140,7 @@ const asOfDecade = (text: string): string => text.replace(/今年|这个阶段/g
 
 function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSection | null): PillarSection {
   const { gender } = chart.input;
-  const nameOf = nameAt(age);
+  const nameOf = (k: TopicKey): string => topicName(k, age);
   const yearCard = ({ k, variant, title, reason }: PlainCard): PillarCard => ({
     key: nameOf(k),
     tone: TONES[variant],
@@ -155,7 +150,7 @@ function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSectio
   });
   const about = (cards: readonly PlainCard[], said: string): string =>
     cards.length > 0 ? `${cards.map(({ k }) => nameOf(k)).join('、')}：${said}` : '';
-  const { meta, core, ...moved } = ZWPLAIN.plainAll(chart, pillars, { year, age, gender });
+  const { meta, ...moved } = ZWPLAIN.plainAll(chart, pillars, { year, age, gender });
   const focus = fitting(moved.focus, age);
   const rest = fitting(moved.rest, age);
   const told = new Set(decade?.groups.flatMap(({ cards }) => cards.map(({ title }) => title)));
@@ -166,7 +161,8 @@ function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSectio
   ].map(({ title, cards }) => ({ title, cards: cards.filter((card) => !isTold(card)).map(yearCard) }));
   const again = [...focus, ...rest].filter(isTold);
   const drive = meta.liu && (age < GROWN_UP ? MINOR_TALK : GOD_TALK)[meta.liu.ganGod];
-  const isQuiet = focus.length + rest.length + core.length === 0;
+  // What is always there and doesn't move has nothing to say; 钱上没什么大起落 would even contradict the other view.
+  const isQuiet = focus.length + rest.length === 0;
   return {
     title: '八字 · 这一年',
     sub: '',
@@ -177,11 +173,7 @@ function yearSection({ chart, pillars, year, age }: Reader, decade: PillarSectio
     groups: groups.filter(({ cards }) => cards.length > 0),
     note: isQuiet
       ? '这一年八字流年没有明显的重点动静，顺着大运走就好。'
-      : [
-          about(again, '和上面这十年说的一样。'),
-          // 钱上没什么大起落 would contradict the other view, which may see much.
-          about(core, '八字这边没有再添什么。'),
-        ].join(''),
+      : about(again, '和上面这十年说的一样。'),
   };
 }
 

@@ -2,6 +2,7 @@ import { ZWSH } from '../../../answers/sanhe-base/index.ts';
 import { mainStars, palaceAt } from '../../../core/palaces.ts';
 import type { Branch, Chart, Hua } from '../../../core/types.ts';
 import { type YunTopicResult, ZWINF } from '../../../topics/infer.ts';
+import { topicName } from '../shared/topic-names.ts';
 import { LEADING_PALACE, yunCleanJargon, yunThemeHasContent } from './clean.ts';
 import { ALSO_WELL } from './decade-texts.ts';
 import { turnTo } from './turns.ts';
@@ -138,7 +139,7 @@ export function topicCard(
     second && second.isGood !== first?.isGood ? turnTo(second.isGood ? 'toGood' : 'toBad', row) : '';
   return {
     key: k,
-    name: isOfParents ? '父母之间' : k,
+    name: topicName(k, Math.max(age, from)),
     from: from > age ? `${from} 岁以后` : '',
     weight,
     tone: TONES[motion],

@@ -52,7 +52,7 @@ const toldThemes = ({ themes, age }: WholeLifeYear): WholeLifeTheme[] =>
   themes.filter(({ k }) => isToldAt(k, age));
 
 /** Trouble is told with what helps at its end, which is of no use to a year gone by. */
-const remembered = (say: string): string => say.replace(/^(.{5,})，[^，]*$/, '$1');
+const remembered = (say: string): string => say.replace(/^(.{4,})，[^，]*$/, '$1');
 
 const rowsOf = ({ k, lines }: WholeLifeTheme, { age, year }: WholeLifeYear, now: number) =>
   ZWZD.topicRows(k, lines, ZWZD.bandOf(age)).map((row) => {
@@ -123,10 +123,12 @@ function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, now: number): 
   };
 }
 
+const toldOf = (line: WholeLifeLine): string => ZWZD.kindly(ZWZD.daPlain(line));
+
 /** What the decade does to the year, apart from its themes. */
 const bridgeReading = (line: WholeLifeLine, isPast: boolean) => ({
   bridge: line.bridge ?? '',
-  say: isPast && isBurden(line) ? remembered(ZWZD.daPlain(line)) : ZWZD.daPlain(line),
+  say: isPast && isBurden(line) ? remembered(toldOf(line)) : toldOf(line),
   months: monthList(line.months),
 });
 
