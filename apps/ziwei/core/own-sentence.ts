@@ -7,3 +7,6 @@ const UNPLACED = /^【表达口径】[^；]*；(.*)。(?:若问到这一项，|�
  */
 export const ownSentence = (text: string): string =>
   (text.split(' 原句：').at(-1) ?? text).replace(UNPLACED, '$1');
+
+/** Without the short name that some sentences open with, 分红到手：…, which says the same once more. */
+export const untitled = (sentence: string): string => sentence.replace(/^[^：，。；]{2,6}：(?=.{8})/, '');

@@ -114,12 +114,24 @@ export const yearNews = (...asked: Parameters<typeof newsOf>): string[] =>
     return told ? [`${told}。${help}${tail}`] : [];
   });
 
+function isOver(year: number, month: number): boolean {
+  const [last = 0, day = 0] = ZW.monthSpan(year, month - 1)
+    .to.split('/')
+    .map(Number);
+  // The last months end after New Year.
+  const endsIn = month > 10 && last < 3 ? year + 1 : year;
+  return new Date(endsIn, last - 1, day + 1) <= new Date();
+}
+
 /** Where the year's trouble gathers, for a year in which nothing else stands out. */
 export function cruxLine(chart: Chart, year: number): string {
   const crux = ZWCRUX.of(chart, year);
   if (!crux) return '';
+  const days = `公历 ${spansOf(year, [{ m: crux.month }])}`;
+  // Whoever checks the chart against a month gone by has no use for advice on it.
+  if (isOver(year, crux.month)) return `${crux.body}　${days} 最明显`;
   const advice = crux.act.replace(/^这段时间/, '').replace(/。$/, '');
-  return `${advice}。　公历 ${spansOf(year, [{ m: crux.month }])} 最要留意`;
+  return `${advice}。　${days} 最要留意`;
 }
 
 /** Remarks on the formula's strength, not on the year. */

@@ -51,6 +51,9 @@ export interface Unanswered {
 const UNREADABLE = '这句没能解析，换个说法试试（例：感情怎么样、适合做什么工作）。';
 const UNKNOWN = '没认出问的是哪一类。';
 
+/** A child between parents who quarrel has been told what matters. */
+const isComforted = (insight: TopicAnswer): boolean => insight.kind === 'kin' && insight.isComfort;
+
 const labelOf = (topic: string): string => ZWASK.TOPICS.find(({ k }) => k === topic)?.label ?? topic;
 
 /** A question without a topic may still name a relative with a matter of theirs, or a trade. */
@@ -124,7 +127,7 @@ function answerOne(
     isChild,
     also: null,
     // Whoever may be in danger has been told what matters already.
-    firstWord: insight && 'teenGuard' in insight ? '' : firstWord,
+    firstWord: insight && ('teenGuard' in insight || isComforted(insight)) ? '' : firstWord,
   };
 }
 

@@ -8,7 +8,7 @@ import type { Answer } from './answer.ts';
 import { isGate, isOfOthers } from './insights.ts';
 import type { YearList } from './reports/report.ts';
 import { sayOf } from './say.ts';
-import { type Sign, signsFor, type Tone } from './signs.ts';
+import { RETIRED, type Sign, signsFor, type Tone } from './signs.ts';
 import { type DayRow, timingFor } from './timing.ts';
 
 export interface WhenRow {
@@ -53,9 +53,6 @@ const inPlainWords = (why: readonly string[]): string =>
     )
     .slice(0, 1)
     .join('');
-
-/** From this age on raises and clients are a thing of the past. */
-const RETIRED = 60;
 
 function reasonFor(insight: TopicAnswer | null, year: number, tone: Tone): string {
   // Organs read like a diagnosis, and what moves a year for children fits only who has some.

@@ -2,7 +2,7 @@
 
 import type { AskAnswer } from '../../../answers/ask/index.ts';
 import { asksOfFaith } from '../../../core/asks.ts';
-import { ownSentence } from '../../../core/own-sentence.ts';
+import { ownSentence, untitled } from '../../../core/own-sentence.ts';
 import { isMinor } from '../../../core/reader.ts';
 import { SAFETY_NAME } from '../../../core/safety.ts';
 import { steadily } from '../../../core/steady.ts';
@@ -46,7 +46,7 @@ function turned(chart: Chart, q: string, points: readonly Point[]): readonly Poi
 function signsIn({ good, bad, xiang }: AskAnswer, answer: Answer, chart: Chart, age: number): Sign[] {
   const told = (points: readonly Point[]) =>
     points
-      .map(({ n, w, x }) => ({ isSafety: n === SAFETY_NAME, tone: TONES[w], text: ownSentence(x) }))
+      .map(({ n, w, x }) => ({ isSafety: n === SAFETY_NAME, tone: TONES[w], text: untitled(ownSentence(x)) }))
       .filter(({ tone, text }) => !(tone === 'good' && LURE.test(text)))
       .filter(({ text }) => fits(text, { ...answer, age }) && !namesStar(chart, text));
   const lists = [good, bad, xiang].map((points) => told(turned(chart, answer.q, points)));
@@ -67,6 +67,12 @@ const flowSigns = ({ rows, chong }: Flow): Sign[] => [
   ...(chong ? [{ tone: 'bad', text: `${chong.say}。` } as const] : []),
 ];
 
+/** From this age on raises and clients are a thing of the past. */
+export const RETIRED = 60;
+
+/** Told to people who earn, run a household and look after their own health. */
+const GROWN_UP_MATTERS: readonly string[] = ['事业', '财运', '家庭', '出外', '健康'];
+
 /**
  * The formulas tell of the asker's own life, and of people only as family and partners. Beside a worry they would
  * only distract.
@@ -75,7 +81,8 @@ function hasSigns({ q, topic, insight, firstWord }: Answer, age: number): boolea
   if (firstWord || asksOfFaith(q) || asksWhatLike(q)) return false;
   // The temper has been told in full.
   if (topic === '性格') return false;
-  if (['财运', '家庭'].includes(topic) && isMinor({ age })) return false;
+  if (GROWN_UP_MATTERS.includes(topic) && isMinor({ age })) return false;
+  if (topic === '事业' && age >= RETIRED) return false;
   if (isGate(insight)) return insight.kind === 'edu';
   if (insight?.kind === 'shop') return insight.open !== null;
   if (insight?.kind === 'kin')

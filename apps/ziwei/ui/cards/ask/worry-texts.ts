@@ -26,8 +26,16 @@ export const EXPECTING: readonly Worry[] = [
 const CLOSE = '[爸妈爷奶公婆姥哥姐弟妹伴]|父亲|母亲|孩子|儿子|女儿';
 const CHILD = '(?:孩子|宝宝|小孩|娃|儿子|女儿|闺女|孙子|孙女)';
 
-/** What grown-ups are told of money would send a pupil to sign papers. */
+/** What grown-ups are told here would speak past a pupil. */
 export const PUPILS: readonly Worry[] = [
+  [
+    /(?:什么时候|几岁).{0,4}[有要生].{0,2}孩子|[有生]几个/,
+    '要不要孩子，是长大以后你自己定的事，现在不用想。',
+  ],
+  [
+    /^(?!.*(?:[爸妈]|父母|父亲|母亲)).*(?:离婚|出轨)/,
+    '大人之间的事不怪你，也不用你拿主意。心里难过，就跟信得过的家里人或老师说说，别一个人扛。',
+  ],
   [/炒股|股票|基金|投资/, '投资的事，等成年以后再学也不晚。现在的钱，先请家里人帮你存着。'],
   [/借钱|借我.{0,3}钱/, '几块钱想借就借；再多，先问过家里人。有人老找你要钱，今天就告诉老师。'],
   [/够.{0,2}花/, '把这个月买的写下来，看看哪样不买也行。真不够用，就跟家里人直说。'],
@@ -287,6 +295,11 @@ export const UNSEEN: readonly Worry[] = [
 
 /** A word to whoever worries; the chart follows. */
 export const FIRST: readonly Worry[] = [
+  [/退休.{0,6}(?:做什么|做点|干什么|干点|干嘛)/, '先好好歇一阵，再挑一样从前没空做的，每周做两回。'],
+  [
+    /(?:爸妈|父母|爸爸妈妈).{0,6}(?:吵|拌嘴|不和|冷战)/,
+    '父母吵架，你不必当裁判。等两边静下来，再各陪一个人出去走走。',
+  ],
   // Children to come
   [
     /备孕|怀不上|怀上|怀孕|试管|不孕/,

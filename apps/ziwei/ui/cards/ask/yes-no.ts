@@ -83,6 +83,16 @@ const ROWS: readonly Row[] = [
     },
   },
   {
+    topic: '出外',
+    asked: /搬/,
+    answers: {
+      good: ['可以搬，先去新地方住两晚试试。'],
+      mixed: ['可以先看几处，合意了再退旧的。'],
+      hard: ['先别急着搬，住着不便的地方先修一修。'],
+      none: ['搬不搬都行，看哪一边住着更舒服。'],
+    },
+  },
+  {
     topic: '事业',
     asked: /变动|调动|换岗/,
     answers: {

@@ -1,3 +1,4 @@
+import { untitled } from '../../../core/own-sentence.ts';
 import { entryOf } from '../../../core/table.ts';
 import type { Tone } from '../../../years/private/index.ts';
 import { type ZhidaDetail, type ZhidaRecord, ZWZD } from '../../../years/zhida/index.ts';
@@ -97,7 +98,7 @@ export function answersOf(
       tone,
       ...sidesOf(verdict, { isGood: tone?.good ?? false, decadeHelps, row }),
       groups,
-      base: ground.map(({ n, say: text }) => ({ name: n, text })),
+      base: ground.map(({ n, say }) => ({ name: n, text: untitled(say) })),
       empty: groups.length + ground.length > 0 ? '' : '这一年这一块没有被四化引动，照大限底色走。',
     };
   });

@@ -21,6 +21,6 @@ const GROWN_UP = 18;
 
 /** What the sentences of a year's theme speak of, at a nominal age. */
 export function themeName(theme: string, age: number): string {
-  if (theme === '投资') return '房子家业';
+  if (theme === '投资') return '家和房子';
   return (age < GROWN_UP && entryOf(AMONG_PUPILS, theme)) || theme;
 }

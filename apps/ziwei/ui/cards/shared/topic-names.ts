@@ -9,7 +9,7 @@ const NAMES: readonly { k: TopicKey; from?: number; to?: number; name: string }[
   { k: '父母', from: 60, name: '上一辈' },
   { k: '双亲', to: 49, name: '父母之间' },
   { k: '双亲', name: '亲戚' },
-  { k: '田宅', name: '房子家业' },
+  { k: '田宅', name: '家和房子' },
   { k: '福德', name: '心情' },
 ];
 
