@@ -1,5 +1,6 @@
 /** A year as a whole: where the stars of its stem stand, what it presses on, and what it turns on. */
 
+import { ZWCRUX } from '../../answers/crux/index.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
 import { decadeAt } from '../../core/layers.ts';
@@ -12,7 +13,16 @@ import { baseYear, huaOf, yearWord } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
 import { HUA_WORD } from '../teaching/life-words.ts';
 import { JC_AW } from '../teaching/topics.ts';
-import { FLOW_DETAIL, FLOW_SAY, LN_WORD, RETIRED_SAY, RETIRED_WORD, YOUNG_SAY, YOUNG_WORD } from './words.ts';
+import {
+  FLOW_DETAIL,
+  FLOW_SAY,
+  LN_WORD,
+  OPEN_WORD,
+  RETIRED_SAY,
+  RETIRED_WORD,
+  YOUNG_SAY,
+  YOUNG_WORD,
+} from './words.ts';
 
 /** One transformation of the year, told for people who know no chart. */
 export interface FlowRow {
@@ -47,7 +57,10 @@ interface Words {
 
 const GROWN: Words = { says: FLOW_SAY, focus: LN_WORD };
 const YOUNG: Words = { says: { ...FLOW_SAY, ...YOUNG_SAY }, focus: { ...LN_WORD, ...YOUNG_WORD } };
-const RETIRED: Words = { says: { ...FLOW_SAY, ...RETIRED_SAY }, focus: { ...LN_WORD, ...RETIRED_WORD } };
+const RETIRED: Words = {
+  says: { ...FLOW_SAY, ...RETIRED_SAY },
+  focus: { ...LN_WORD, ...OPEN_WORD, ...RETIRED_WORD },
+};
 
 function wordsAt(age: number): Words {
   if (isMinor({ age })) return YOUNG;
@@ -101,14 +114,18 @@ function headOf({ layer, landings, pressed, focus }: YearFacts, words: Words, is
   return `${parts.join('；')}。`;
 }
 
-/** What goes easily and what takes effort, for people who read no chart. */
-function plainly({ landings, ji, focus }: YearFacts, { says, focus: names }: Words, when: string): string {
-  const called = (palace: Palace) => /^(.+?)[这那]边/.exec(says[palace.name].忌)?.[1] ?? names[palace.name];
-  const lu = landings.find(({ type }) => type === '禄');
-  if (!lu || !ji) return `${when}的重心在${names[focus.name]}。`;
-  return lu.home === ji.home
-    ? `${when}有收获的是${called(lu.home)}，要多花心思的也是它。`
-    : `${when}有收获的是${called(lu.home)}，要多花心思的是${called(ji.home)}。`;
+/**
+ * What takes most effort and what brings most, for people who read no chart. The first is where the year's trouble
+ * gathers, which other cards name as well.
+ */
+function plainly(chart: Chart, { layer, landings, focus }: YearFacts, words: Words, when: string): string {
+  const names = words === GROWN ? { ...words.focus, ...OPEN_WORD } : words.focus;
+  const crux = ZWCRUX.of(chart, layer.year)?.lnName;
+  const gain = landings.find(({ type }) => type === '禄')?.home.name;
+  if (!crux || !gain) return `${when}的重心在${names[focus.name]}。`;
+  return gain === crux
+    ? `${when}最费心的是${names[crux]}，有收获的也是它。`
+    : `${when}最费心的是${names[crux]}，有收获的是${names[gain]}。`;
 }
 
 function decadeNote(chart: Chart, { age }: YearLayer, { says }: Words): string {
@@ -150,7 +167,7 @@ export function flowYear(
     year,
     ganzhi: layer.ganzhi,
     head: headOf(facts, words, year === base),
-    say: plainly(facts, words, yearWord(year, base)),
+    say: plainly(chart, facts, words, yearWord(year, base)),
     detail: FLOW_DETAIL + (dxNote && `底色：${dxNote}`),
     lines: linesOf(facts, words),
     dxNote,

@@ -194,3 +194,6 @@ export const FLOW_DETAIL =
   '「忌」不是坏，是那一块要反复处理，处理完就过去了。';
 
 export const YEARLY_NOTE = '；只讲这一年四化落到哪一宫、会出什么象，不排逐年高下。';
+
+/** For a reader who may have neither a partner nor children. */
+export const OPEN_WORD = { 夫妻: '感情', 子女: '孩子晚辈' } satisfies Partial<Record<PalaceName, string>>;

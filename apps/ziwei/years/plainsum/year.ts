@@ -129,7 +129,7 @@ export function cruxLine(chart: Chart, year: number): string {
   if (!crux) return '';
   const days = `公历 ${spansOf(year, [{ m: crux.month }])}`;
   // Whoever checks the chart against a month gone by has no use for advice on it.
-  if (isOver(year, crux.month)) return `${crux.body}　${days} 最明显`;
+  if (isOver(year, crux.month)) return `今年最费心的是${crux.say}。　${days} 最明显`;
   const advice = crux.act.replace(/^这段时间/, '').replace(/。$/, '');
   return `${advice}。　${days} 最要留意`;
 }

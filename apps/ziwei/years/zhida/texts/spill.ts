@@ -107,7 +107,7 @@ export const SPILL: Spill = {
 export const FAR_SPILL: Spill = {
   健康: {
     兄: '约手足一起走走路',
-    奴: '饭局挑着去',
+    奴: '聚餐挑着去',
   },
   父母感情: {
     夫: '等大家坐下来再说',
