@@ -9,7 +9,7 @@ import { GONGS } from '../casting/palaces.ts';
 import { palaceAt } from '../casting/six.ts';
 import { detectFmt, isFormat } from '../match/format.ts';
 import { askById, catAsk, detectAsk } from '../questions/ask.ts';
-import type { LrAsk } from '../questions/asks.ts';
+import type { LrAsk } from '../questions/asks/types.ts';
 import { isCat, MATCH, useGods } from '../questions/categories.ts';
 import type { Branch, LrCfg, Mode, Reported } from '../types.ts';
 import { blankInputs, NOTE_ASK, type PageState } from './state.ts';

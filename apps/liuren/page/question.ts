@@ -4,7 +4,7 @@ import { live } from 'lit-html/directives/live.js';
 import { helpCard } from '../../shared/help/card.ts';
 import type { Need } from '../../shared/help/texts.ts';
 import { FMT_LIST } from '../match/format.ts';
-import { ASKS } from '../questions/asks.ts';
+import { ASKS } from '../questions/asks/index.ts';
 import { CAT_NAMES, MATCH } from '../questions/categories.ts';
 import { changed, pickAsk } from './actions.ts';
 import { chooseCategory, chooseFormat, currentAsk, typeQuestion } from './inputs.ts';

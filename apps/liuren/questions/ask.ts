@@ -3,7 +3,8 @@
 import { simplified } from '../../shared/simplified.ts';
 import { verdictPalace } from '../casting/cast.ts';
 import type { LrChart } from '../types.ts';
-import { ASKS, type LrAsk } from './asks.ts';
+import { ASKS } from './asks/index.ts';
+import type { LrAsk } from './asks/types.ts';
 
 /** The way of asking that stands for everything else. */
 const CATCH_ALL = 'qita';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { needOf } from '../../shared/help/need.ts';
 import { missedInTraditional } from '../../shared/traditional.fixture.ts';
 import { catAsk, detectAsk } from './ask.ts';
-import { ASKS } from './asks.ts';
+import { ASKS } from './asks/index.ts';
 import { CAT_NAMES } from './categories.ts';
 
 test.each([

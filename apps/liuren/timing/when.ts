@@ -2,7 +2,7 @@
 
 import { simplified } from '../../shared/simplified.ts';
 import { GONGS } from '../casting/palaces.ts';
-import type { LrAsk } from '../questions/asks.ts';
+import type { LrAsk } from '../questions/asks/types.ts';
 import type { LrChart, Palace } from '../types.ts';
 import { nextJi } from './days.ts';
 

@@ -7,7 +7,7 @@ import { loadHist } from '../../history/entries.ts';
 import { type Score, scorePred } from '../../match/score.ts';
 import { teamsOf, withTeams } from '../../match/sides.ts';
 import { oneLine } from '../../questions/ask.ts';
-import { ASKS } from '../../questions/asks.ts';
+import { ASKS } from '../../questions/asks/index.ts';
 import { MATCH, OTHER, useGods } from '../../questions/categories.ts';
 import { SIT } from '../../questions/situations.ts';
 import { isTimeQ, yqText } from '../../timing/when.ts';

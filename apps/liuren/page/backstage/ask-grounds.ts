@@ -3,7 +3,7 @@ import { html } from 'lit-html';
 import { WANG_NOTE } from '../../casting/branches.ts';
 import { layersAt } from '../../casting/layers.ts';
 import { GONGS } from '../../casting/palaces.ts';
-import type { LrAsk } from '../../questions/asks.ts';
+import type { LrAsk } from '../../questions/asks/types.ts';
 import { godZhiText } from '../../techniques/god-zhi.ts';
 import {
   feiGong,

@@ -1,0 +1,18 @@
+import type { Six } from '../../types.ts';
+import type { CatName } from '../categories.ts';
+
+export interface LrAsk {
+  /** Stored in the history: never rename one. */
+  id: string;
+  cat: CatName;
+  s: string;
+  ask: string;
+  /** Empty: never detected, only picked. */
+  kw: readonly string[];
+  /** Its words mean this only beside one of these. */
+  beside?: readonly string[];
+  ans: Six<string>;
+  how: string;
+  /** How its time is told: in days ahead, or in palace numbers of days or months. */
+  when: 'day' | 'num' | 'month';
+}
