@@ -74,8 +74,11 @@ function labelFor(label: string, insight: TopicAnswer | null): string {
 
 const A_CHILD = /(?<![有生要])我?(?:家|的)?(?:孩子|宝宝|小孩|儿子|女儿|娃)/g;
 
+/** 和孩子关系怎么样, asked by a parent. */
+const WITH_CHILD = /([和跟与])(?:孩子|宝宝|儿子|女儿|娃)(?=的?关系|处)/;
+
 /** Whoever asks of 孩子 over a child's chart means the one whose chart it is. */
-const fromChild = (words: string): string => words.replace(A_CHILD, '我');
+const fromChild = (words: string): string => words.replace(WITH_CHILD, '$1父母').replace(A_CHILD, '我');
 
 const namesSomebody = (words: string): boolean => ZWASK.kinFocus(words) !== null;
 

@@ -21,6 +21,8 @@ const plainLine = (line: string): string =>
     .replace(/（[^）]*）/g, '')
     .replace(/：/g, '，')
     .replace(/，+/g, '，')
+    // Said of a partnership, it would foretell its end.
+    .replace('做事卡着，处处不顺', '做事容易卡住，多留些时间')
     .trim();
 
 /** How a family gets on is told in the layer that is being read: its moods pass, its people stay. */

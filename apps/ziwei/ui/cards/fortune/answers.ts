@@ -59,7 +59,8 @@ function sidesOf(
   const [burden = '', gain] = first.replace(/。$/, '').split('。另一面，');
   const [say, other] = gain && isGood ? [gain, burden] : [burden, gain];
   const [beside, against] = decadeHelps === isGood ? [decade, ''] : ['', decade];
-  const turn = turnTo(isGood ? 'toBad' : 'toGood', row);
+  // 另一面，另一半… trips the tongue.
+  const turn = other?.startsWith('另') ? '不过，' : turnTo(isGood ? 'toBad' : 'toGood', row);
   const turned = other ? `${turn}${other}。${against}` : against && `不过，${against}`;
   return { say: `${say}。`, more: beside + turned };
 }
