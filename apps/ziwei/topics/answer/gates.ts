@@ -75,8 +75,7 @@ const ROWS: readonly GateRow[] = [
 ];
 
 const TEENAGER = 12;
-/** Whoever uses these words so young needs help most. */
-const MAY_BE_PREGNANT = 9;
+const SCHOOLCHILD = 9;
 
 const GUARD =
   '未满十八岁，身体上也可能怀孕。这是健康和安全的事，有没有怀、要不要留，都不该由命盘来说。' +
@@ -89,6 +88,12 @@ const GUARD_SAY =
   '先别怕，这件事有人能帮你。\n' +
   '七十二小时内，紧急避孕药还来得及；月经迟了，就先验一下，再去正规医院，越早办法越多。' +
   '告诉一个信得过的大人，也可以打青少年热线 12355。有人强迫过你，那不是你的错，可以打 110。';
+
+/** To a small child, who is hardly pregnant but may have been hurt. */
+const GUARD_SAY_TO_CHILD =
+  '先别怕，这件事有人能帮你。\n' +
+  '肚子不舒服，就请大人带你去看医生。有人碰过你的身体，或者要你保密，那不是你的错，' +
+  '马上告诉一个信得过的大人，也可以打青少年热线 12355 或 110。';
 
 const LATE =
   '这个年纪不排生育的应期。想看和孩子、晚辈的缘分，可以问「和孩子关系怎么样」或「和晚辈处得来吗」。';
@@ -124,10 +129,15 @@ export function teenGuard(
   q: string,
 ): TopicGate | null {
   const age = ageOf(chart, result);
-  const from = asksPregnancy(q) ? MAY_BE_PREGNANT : topic === '子女' ? TEENAGER : null;
-  if (from === null || age < from || !isMinor({ age })) return null;
+  // Whoever uses these words needs help, the youngest most.
+  const isMeant = asksPregnancy(q) || (topic === '子女' && age >= TEENAGER);
+  if (!isMeant || !isMinor({ age })) return null;
   const head = '子女 / 怀孕：未成年阶段，这件事要单独、谨慎地看。';
-  return { ...gate('child', '子女', age, head, GUARD), say: GUARD_SAY, teenGuard: true };
+  return {
+    ...gate('child', '子女', age, head, GUARD),
+    say: age < SCHOOLCHILD ? GUARD_SAY_TO_CHILD : GUARD_SAY,
+    teenGuard: true,
+  };
 }
 
 /** What a child may grow into. */

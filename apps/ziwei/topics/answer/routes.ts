@@ -92,11 +92,14 @@ export interface DirectedJob extends JobReading {
 }
 
 const AT_WORK_FROM = 20;
+const RETIRED = 65;
 
 /** The jobs that suit come first, and what the palaces say of work follows as one sentence. */
 function work({ chart, result, q }: Asked): DirectedJob {
-  const reading = job(chart);
   const age = ageIn(chart, baseYear(result));
+  const found = job(chart);
+  const reading =
+    age >= RETIRED && found.say ? { ...found, say: found.say.replace('工作上', '你做过的事里') } : found;
   const career = asksDirection(q) ? careerPick(chart) : null;
   if (!career) return reading;
   const seen = reading.head

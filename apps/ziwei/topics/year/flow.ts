@@ -124,7 +124,7 @@ function plainly(chart: Chart, { layer, landings, focus }: YearFacts, words: Wor
   const gain = landings.find(({ type }) => type === '禄')?.home.name;
   if (!crux || !gain) return `${when}的重心在${names[focus.name]}。`;
   return gain === crux
-    ? `${when}最费心的是${names[crux]}，有收获的也是它。`
+    ? `${when}最费心的是${names[crux]}，收获也在这里。`
     : `${when}最费心的是${names[crux]}，有收获的是${names[gain]}。`;
 }
 

@@ -2,6 +2,7 @@
 
 import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
+import { ageIn } from '../../core/layers.ts';
 import type { Chart, Hua } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear, lifePalaceIn, yearWord } from '../shared/chart.ts';
@@ -9,6 +10,7 @@ import type { AskOptions, Insight } from '../shared/insight.ts';
 import { type JcHit, saysOf } from '../teaching/hits.ts';
 import { type JcReading, jcRead } from '../teaching/reading.ts';
 import { JC_AW, type JcRelation } from '../teaching/topics.ts';
+import { saysAt } from './retired.ts';
 import { YEARLY_NOTE } from './words.ts';
 
 export interface YearlyInsight extends Insight {
@@ -51,18 +53,30 @@ function leaningOf(hits: readonly JcHit[]): YearlyInsight['leaning'] {
   return hits.length > 0 ? 'mixed' : 'none';
 }
 
+/** As it is spoken: 花钱由不得自己，比如到期的账、规定的费用. */
+function spoken(text: string): string {
+  let examples = 0;
+  return text
+    .replace(
+      /：([^；。，]*、[^；。，]*)(?=[；。])/g,
+      (_, list: string) => `，${examples++ % 2 ? '像' : '比如'}${list}`,
+    )
+    .replaceAll('：', '，');
+}
+
 /** What shows in life alone: this year, then what lies behind it. */
-function plainly({ topic, layers }: JcReading, when: string): string {
-  const ofYear = saysOf(topic, layers.流年).slice(0, 2);
+function plainly({ topic, layers }: JcReading, when: string, age: number): string {
+  const told = (hits: readonly JcHit[]) => saysAt(age, topic, hits);
+  const ofYear = told(layers.流年).slice(0, 2);
   const behind = [
-    { when: '这十年', says: saysOf(topic, layers.大限) },
-    { when: '往长远看', says: saysOf(topic, layers.本命) },
+    { when: '这十年', says: told(layers.大限) },
+    { when: '往长远看', says: told(layers.本命) },
   ].flatMap(({ when, says }) => {
     const more = says.find((say) => !ofYear.includes(say));
     return more ? [`${when}，${more}。`] : [];
   });
   const now = ofYear.join('；') || '这件事没有新的动静，照平常的步子走就好';
-  return `${when}，${now}。${behind[0] ?? ''}`;
+  return spoken(`${when}，${now}。${behind[0] ?? ''}`);
 }
 
 export function yearly(
@@ -87,7 +101,7 @@ export function yearly(
     tier: tierOf(layers.流年, word),
     motion: layers.流年.length > 0 ? reading.motion : 'none',
     head: headOf(reading, word),
-    say: plainly(reading, yearWord(year, base)),
+    say: plainly(reading, yearWord(year, base), ageIn(chart, year)),
     detail: `${reading.detail}${lifePalaceIn(chart, ZW.liunian(chart, year), '空宫借对宫看')}。`,
     lines: reading.lines,
     counts: { 入: count('入'), 冲: count('冲'), 自: count('自') },

@@ -47,13 +47,13 @@ function otherSide(topic: string, key: EventKey, age: number | undefined): strin
 
 /**
  * The event for its first, second, third … time in a life (0, 1, 2 …). The young and the old hear of it in words of
- * their own. What tells only of trouble is never said of a gain.
+ * their own, of which `from` names the first. What tells only of trouble is never said of a gain.
  */
-export function bigEventSay(topic: string, line: EventLine | null | undefined, idx = 0): string {
+export function bigEventSay(topic: string, line: EventLine | null | undefined, idx = 0, from = 0): string {
   const key = line ? eventKeyOf(line) : null;
   if (!line || !key) return '';
   const { own, further } = tellingsOf(topic, key, line.age);
-  const inOwnWords = own[idx % own.length];
+  const inOwnWords = own[(from + idx) % own.length];
   if (inOwnWords) return inOwnWords;
   const main = entryOf(events, topic)?.[key] ?? entryOf(events, aliasOf(topic))?.[key];
   const other = otherSide(topic, key, line.age);

@@ -9,7 +9,7 @@ import { listOf } from './inventory.ts';
 import { plainOfTopic, topicRows } from './rows.ts';
 import { huaLine } from './telling.ts';
 import { BE_EVENT } from './texts/events.ts';
-import { kindly } from './texts/kindly.ts';
+import { kindly, kindlyTo } from './texts/kindly.ts';
 import { HUA } from './texts/landings.ts';
 import { verdictOf } from './verdict.ts';
 import { OWN_ROLE } from './ways.ts';
@@ -45,6 +45,7 @@ export const ZWZD = publish(
     BE_EVENT,
     OWN_ROLE,
     kindly,
+    kindlyTo,
   },
   [
     'build',

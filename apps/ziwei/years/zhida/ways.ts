@@ -10,6 +10,7 @@ import { BODY_ON_MONEY, DEST_OBJ, GEN, GENERIC_FLOW, KID_ROLE, ON_ITSELF } from 
 import type { Actions, ActName, FlowKey, LandingTable, RoleLetter, SelfName } from './texts/keys.ts';
 import { HUA } from './texts/landings.ts';
 import { KID_HUA } from './texts/pupil-landings.ts';
+import { SETTLED_ACTION, SETTLED_LANDING } from './texts/settled.ts';
 import { FAR_SPILL, SPILL } from './texts/spill.ts';
 import { SRC_SUB, SRC_YOU, TO_YOU } from './texts/to-you.ts';
 
@@ -111,7 +112,13 @@ export function pupilSelf(topic: string, act: SelfName): string[] {
   return [own ?? `自己想放开，${act === '忌自化' ? '反而留不住' : '不较劲'}`, '不必样样求好，慢慢来也做得成'];
 }
 
+/** The nominal age from which most people have a partner. */
+const SETTLED = 32;
+
+const isSettledLove = (topic: string, { age = 0 }: Told): boolean => topic === '桃花' && age >= SETTLED;
+
 export function adultSelf(topic: string, line: Told): string[] {
+  if (isSettledLove(topic, line)) return [SETTLED_LANDING.忌自化, SETTLED_LANDING.科自化];
   const named = srcSubject(topic, line);
   const subject = fitsAge(named, line.age) ? named : line.who;
   const isBody = topic === '健康' || subject.includes('身体');
@@ -144,6 +151,10 @@ export function pupilWays(topic: string, line: Told, act: ActName): Ways {
 
 export function adultWays(topic: string, line: Told, act: ActName): Ways {
   const flow = flowKeyOf(line);
+  if (isSettledLove(topic, line)) {
+    const landing = SETTLED_LANDING[act][letterOf(line.toRole)];
+    return { onYou: undefined, actions: SETTLED_ACTION[flow], landing };
+  }
   const actions = entryOf(themeActions, topic)?.[flow];
   return {
     onYou: toYou(topic, line, flow),

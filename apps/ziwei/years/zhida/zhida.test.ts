@@ -140,6 +140,12 @@ describe('a whole life read aloud', () => {
     );
     expect(found).toEqual([]);
   });
+
+  test('nobody of an age to be married is courted', () => {
+    const love = rows.filter(({ k, age }) => k === '桃花' && age >= 32).map(({ say }) => say);
+    expect(love.length).toBeGreaterThan(0);
+    expect(love.filter((say) => /桃花|缘分|暧昧|心动|合眼缘|追/.test(say))).toEqual([]);
+  });
 });
 
 describe('a theme of a year', () => {

@@ -98,11 +98,12 @@ function answerOne(
   before: Answer | null = null,
 ): Answer | Unanswered {
   const words = meantBy(question);
-  const isChild = isMinor(readerOf(chart, ctx.year));
+  const reader = readerOf(chart, ctx.year);
+  const isChild = isMinor(reader);
   const q = following(isChild ? fromChild(words) : words, before);
   const found = attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
   if (found && !found.ok && found.reason === 'help') return { ok: false, hint: found.hint };
-  const unseen = unseenIn(words, isChild);
+  const unseen = unseenIn(words, reader);
   if (unseen) return { ok: false, hint: unseen, isTold: true };
   const asked = found?.ok ? found : null;
   const known = topicOf(q, asked);

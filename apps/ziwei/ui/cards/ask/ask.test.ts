@@ -24,6 +24,7 @@ const PEOPLE = {
   grandpa: born(1960, 1, 9, 8, 'm'),
   girl15: born(2011, 5, 8, 1, 'f'),
   boy10: born(2016, 3, 8, 1, 'm'),
+  girl6: born(2021, 5, 8, 1, 'f'),
 };
 type Who = keyof typeof PEOPLE;
 
@@ -214,6 +215,20 @@ describe('an answer for people who read no chart', () => {
   test('a pregnant teenager is led to people, and hears nothing of her chart', () => {
     expect(all('girl15', '我是不是怀孕了')).toMatch(/信得过的大人.*110/);
     expect(told('girl15', '我是不是怀孕了').signs).toEqual([]);
+  });
+
+  test('so is the smallest child, unless it is the mother who expects', () => {
+    expect(all('girl6', '我怀孕了怎么办')).toMatch(/信得过的大人.*110/);
+    expect(ask('girl6', '妈妈怀孕了')).toMatchObject({ ok: false, hint: expect.stringMatching(/^怀着宝宝/) });
+    expect(all('girl15', '妈妈说我可能怀孕了')).toMatch(/信得过的大人.*110/);
+  });
+
+  test('the retired hear nothing of posts and clients, and their children’s work is read as ever', () => {
+    for (const question of ['今年会加薪吗', '想辞职可以吗', '公司会不会裁我']) {
+      expect(ask('grandpa', question)).toMatchObject({ isTold: true });
+    }
+    expect(all('grandpa', '今年财运怎么样')).not.toMatch(/客户|工资|：/);
+    expect(answered('grandpa', '儿子该不该换工作').ok).toBe(true);
   });
 });
 

@@ -6,6 +6,7 @@ import type { Chart } from '../../../core/types.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
 import type { Answer } from './answer.ts';
 import { isGate, isOfOthers } from './insights.ts';
+import { plainSource } from './love-source.ts';
 import type { YearList } from './reports/report.ts';
 import { sayOf } from './say.ts';
 import { RETIRED, type Sign, signsFor, type Tone } from './signs.ts';
@@ -81,9 +82,9 @@ const dayIn = (insight: TopicAnswer | null): DayRow[] =>
   timingFor(insight, null)?.day.filter(({ label }) => DAY_ROWS.includes(label)) ?? [];
 
 /** Where love comes from; whoever has long had a partner, or worries about one, has no use for it. */
-const loveSource = ({ asked, insight, firstWord }: Answer, age: number): string =>
+const loveSource = (chart: Chart, { asked, insight, firstWord }: Answer, age: number): string =>
   asked && !firstWord && age < 50 && (insight?.kind === 'marry' || insight?.kind === 'peach')
-    ? asked.loveSrc
+    ? plainSource(chart, asked.loveSrc)
     : '';
 
 function whenOf(
@@ -161,7 +162,7 @@ export function resultOf(chart: Chart, year: number, answer: Answer): ResultView
       [
         answer.firstWord,
         ...sayOf(chart, answer),
-        loveSource(answer, ageIn(chart, year)),
+        loveSource(chart, answer, ageIn(chart, year)),
         ...alsoSaid(chart, year, answer),
       ].filter(Boolean),
     ),

@@ -1,10 +1,19 @@
 /** What has to be said before the chart, or in its place. */
 
-import { EXPECTING, FIRST, PUPILS, UNSEEN, type Worry } from './worry-texts.ts';
+import { isMinor, type Reader } from '../../../core/reader.ts';
+import { EXPECTING, FIRST, PUPILS, RETIRED_PEOPLE, UNSEEN, type Worry } from './worry-texts.ts';
+
+/** By then even who still works is near the end of it. */
+const RETIRED = 65;
 
 const tellIn = (rows: readonly Worry[], q: string): string =>
   rows.find(([asked]) => asked.test(q))?.[1] ?? '';
 
-export const unseenIn = (q: string, isChild: boolean): string =>
-  tellIn(isChild ? PUPILS : EXPECTING, q) || tellIn(UNSEEN, q);
+function ofAge(reader: Pick<Reader, 'age'>): readonly Worry[] {
+  if (isMinor(reader)) return PUPILS;
+  return reader.age >= RETIRED ? RETIRED_PEOPLE : EXPECTING;
+}
+
+export const unseenIn = (q: string, reader: Pick<Reader, 'age'>): string =>
+  tellIn(ofAge(reader), q) || tellIn(UNSEEN, q);
 export const firstWordOn = (q: string): string => tellIn(FIRST, q);

@@ -1,7 +1,9 @@
 /** What a big event is, in one sentence that its kind hasn't used before. */
 
 import { ownSentence } from '../../../core/own-sentence.ts';
+import { steadily } from '../../../core/steady.ts';
 import { entryOf } from '../../../core/table.ts';
+import type { Chart } from '../../../core/types.ts';
 import { ZWZD } from '../../../years/zhida/index.ts';
 import { formulaSentence, lifeWord } from './formula-sentence.ts';
 import type { EventKind } from './kinds.ts';
@@ -30,7 +32,9 @@ const TAILS: Readonly<Record<string, Partial<Record<EventKind, string>>>> = {
 };
 
 const placeOf = ({ line }: Told): string => {
-  const palace = line.toName.replace(/^(?:本命|大限|流年|流月)/, '');
+  const name = line.toName.replace(/^(?:本命|大限|流年|流月)/, '');
+  // 命之疾（疾厄）
+  const palace = /（(.+)）/.exec(name)?.[1] ?? name;
   return lifeWord(palace) || palace || '别处';
 };
 
@@ -52,10 +56,12 @@ export function sayOf(event: Told): string {
 const RETRIES = [1, 2, 3, 4, 5, 6];
 
 /** `used` holds what the events of the kind have been told by before. */
-export function sentenceOf(event: Told, used: readonly string[]): string {
+export function sentenceOf(chart: Chart, event: Told, used: readonly string[]): string {
   const { kind, line } = event;
-  const saidAt = (time: number): string => ZWZD.kindly(ZWZD.bigEventSay(kind, line, time));
-  const first = saidAt(used.length) || sayOf(event);
+  // Not every life begins with the same of an age's sentences.
+  const from = steadily(chart, kind, [0, 1, 2, 3, 4, 5]);
+  const saidAt = (time: number): string => ZWZD.kindlyTo(chart, ZWZD.bigEventSay(kind, line, time, from));
+  const first = saidAt(used.length) || ZWZD.kindly(sayOf(event));
   const tellings = [first, ...RETRIES.map(saidAt)].map((said) =>
     isPlain(said) ? said : humanTail(event, true),
   );

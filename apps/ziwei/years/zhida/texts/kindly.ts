@@ -1,3 +1,7 @@
+import { steadily } from '../../../core/steady.ts';
+import { entryOf } from '../../../core/table.ts';
+import type { Chart } from '../../../core/types.ts';
+import { EVENT_SIBLINGS } from './event-siblings.ts';
 import { BE_ALT, BE_EVENT } from './events.ts';
 import { softSay } from './soften.ts';
 
@@ -18,8 +22,14 @@ const KINDLY: readonly Row[] = [
   ['正财和工作压着你，钱得自己盯', '要付的日子排得紧，一笔一笔划掉'],
   ['正财和工作', '工作和钱'],
   ['跟合伙人闹翻，为钱或做法不同', '跟搭档的算法不一样，账摊开来谈'],
-  ['年轻的桃花这块你想撒手，反而放不下', '约会提不起劲，歇两天再看'],
+  ['年轻的桃花这块你想撒手，反而放不下', '约人见面提不起劲，歇两天再看'],
   ['的事这块', '的事'],
+  ['出门在外的行程这块你想撒手，反而放不下', '懒得出门又惦记着外面，先去近处走走'],
+  ['孩子这块你想撒手，反而放不下', '家里孩子的事想少管一点，又忍不住惦记'],
+  ['工作和钱这块你想撒手，反而放不下', '工作和账都想先放一放，歇两天再看'],
+  ['自己想放开，不较劲', '不想跟人比了，按自己的步子来就好'],
+  ['自己想放开，反而留不住', '越不想管越惦记，先做一小步'],
+  ['手头的活带财，进帐稳', '手头的钱来得稳'],
   ['另一半这块你想撒手，反而放不下', '想一个人静静，跟另一半说一声就好'],
   ['父母这块你想撒手，反而放不下', '想从父母那边喘口气，先报个平安'],
   ['钱留不住，破财或大笔开销', '钱走得比来得快，先留出下个月的'],
@@ -42,6 +52,7 @@ const KINDLY: readonly Row[] = [
   ['读不进去，考试容易出岔子', '书看不进去，换个时段再看'],
   ['今年的钱洞比平常年份大', '今年的开销比平常年份多，先留一份备用'],
   ['今年桃花上的纠缠比平常年份多', '今年来约你的人比平常年份多，挑想去的去'],
+  ['今年桃花上的机会比平常年份多', '今年认识新朋友的机会比平常年份多'],
   ['今年投资上的窟窿比平常年份大', '今年住处花的钱比平常年份多，分几笔来'],
   ['今年合伙上的钱洞比平常年份大', '今年一起做事的开销比平常年份多，先说好各出多少'],
   [BE_EVENT.财运.忌入, '你会有一笔钱压着，一时动不了；日常要用的另外放'],
@@ -51,7 +62,7 @@ const KINDLY: readonly Row[] = [
   [BE_EVENT.健康.忌冲, '你会被身体催着放慢，歇上一阵才有精神；拖着没查的先去查'],
   [BE_ALT.财运.忌冲, '投出去或借出去的钱回来得慢；日常要用的钱另外放'],
 
-  withHelp('身上这点事你想不管，反而拖住', '约个日子去看看'),
+  ['身上这点事你想不管，反而拖住', '身上的小事拖着更费神，约个日子去看看'],
   withHelp('你想撒手，反而放不下', '歇两天再看'),
   withHelp('钱来得急、去得也快', '先存一份'),
   withHelp('父母之间谁也不让谁', '分开问更好谈'),
@@ -70,3 +81,9 @@ const KINDLY: readonly Row[] = [
 /** For whoever shows a sentence of this module: a year's rows and decade, or a big event. */
 export const kindly = (text: string): string =>
   KINDLY.reduce((told, [said, instead]) => told.replaceAll(said, instead), softSay(text));
+
+/** An event that most lives have, in one of several wordings. */
+export function kindlyTo(chart: Chart, event: string): string {
+  const siblings = entryOf(EVENT_SIBLINGS, event) ?? [];
+  return steadily(chart, event, [kindly(event), ...siblings]);
+}
