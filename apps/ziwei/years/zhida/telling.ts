@@ -40,7 +40,10 @@ function inOrder(
   { onYou, actions, landing }: Ways,
   placeFirst: boolean,
 ): string[] {
-  const [full, near, far, farther] = actions;
+  const [full, near, ...fromAfar] = actions;
+  // Every other decade goes on with the later ones, where there are any.
+  const at = fromAfar.length > 2 && Math.floor((line.age ?? 0) / 10) % 2 === 1 ? 2 : 0;
+  const [far, farther] = fromAfar.slice(at);
   if (line.age === undefined) return said(placeFirst ? [onYou, landing, full] : [onYou, full, landing]);
   const strikesHome = line.toRole === '命' || line.toRole === OWN_ROLE[topic];
   const afar = [far ?? full, farther ?? far ?? full] as const;
