@@ -75,7 +75,7 @@ const ROWS: readonly GateRow[] = [
 ];
 
 const TEENAGER = 12;
-const SCHOOLCHILD = 9;
+const SCHOOLCHILD = 11;
 
 const GUARD =
   '未满十八岁，身体上也可能怀孕。这是健康和安全的事，有没有怀、要不要留，都不该由命盘来说。' +

@@ -12,7 +12,7 @@ import { standOut, topicYearScore } from './reports/years.ts';
 import { resultOf } from './result.ts';
 import { samplesFor } from './samples.ts';
 import { timingFor } from './timing.ts';
-import { EXPECTING, FIRST, UNSEEN } from './worry-texts.ts';
+import { EXPECTING, FIRST, PUPILS, RETIRED_PEOPLE, UNSEEN } from './worry-texts.ts';
 
 const YEAR = 2026;
 const born = (y: number, m: number, d: number, hourZhi: Branch, gender: Gender) =>
@@ -94,6 +94,8 @@ describe('which report goes with a question', () => {
 describe('a worry is answered before the chart, or in its place', () => {
   test.each([
     ['girl15', '同学总欺负我', /12355/],
+    ['girl15', '没戴套怎么办', /大人.*110/],
+    ['man', '老板拖欠工资怎么办', /12333/],
     ['grandpa', '老伴走了，好孤单', /12356/],
     ['grandpa', '我被人骗了两万块', /110/],
     ['woman', '保健品能不能买', /听医生的/],
@@ -146,7 +148,7 @@ describe('a worry is answered before the chart, or in its place', () => {
 });
 
 test('what is told to a worry is said once, promises nothing, and names only numbers that exist', () => {
-  const told = [...EXPECTING, ...UNSEEN, ...FIRST].map(([, text]) => text);
+  const told = [...EXPECTING, ...PUPILS, ...RETIRED_PEOPLE, ...UNSEEN, ...FIRST].map(([, text]) => text);
   expect(repeated(told)).toEqual([]);
   expect(told.filter((text) => /注定|必定|一定会|保证|——|[^。]$/.test(text))).toEqual([]);
   const numbers = new Set(told.flatMap((text) => text.match(/\d{3,}/g) ?? []));
