@@ -1,9 +1,8 @@
 /** What one year brings to one person's relationships. */
 
-import { branchOf } from '../../ziwei/core/ganzhi.ts';
+import { hongluanOf } from '../../ziwei/core/ganzhi.ts';
 import { ageIn } from '../../ziwei/core/layers.ts';
 import { opposite } from '../../ziwei/core/palaces.ts';
-import type { Branch } from '../../ziwei/core/types.ts';
 import { GAN_WX } from '../../ziwei/core/wuxing.ts';
 import { ZWBZ } from '../../ziwei/pillars/bazi-fusion/index.ts';
 import { ZW } from '../engine.ts';
@@ -13,9 +12,6 @@ import { REL_CHONG, REL_IN } from './texts.ts';
 import type { PairPerson } from './types.ts';
 
 const ofAge = (age: number): boolean => 18 <= age && age <= 70;
-
-/** 红鸾 of a year; 天喜 stands opposite. */
-const hongluanOf = (year: Branch): Branch => branchOf(3 - year);
 
 export interface ZiweiYear {
   /** How many transformations touch the spouse palace, and what each of them says. */

@@ -81,6 +81,9 @@ export const monthStemOf = (yearGan: Stem, monthZhi: Branch): Stem =>
 /** The stem of a double-hour: days of 甲 and 己 begin with 甲子. */
 export const hourStemOf = (dayGan: Stem, hourZhi: Branch): Stem => stemOf(dayGan * 2 + hourZhi);
 
+/** 红鸾 of a year runs backward from 卯; 天喜 stands opposite. */
+export const hongluanOf = (yearZhi: Branch): Branch => branchOf(3 - yearZhi);
+
 /** One value for each branch, or for each of the twelve palaces. */
 export const twelve = <T>(at: (index: Branch) => T): Twelve<T> => [
   at(0),

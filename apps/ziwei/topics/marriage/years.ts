@@ -1,6 +1,6 @@
 /** What a year does for a marriage, or for meeting somebody. */
 
-import { branchOf } from '../../core/ganzhi.ts';
+import { hongluanOf } from '../../core/ganzhi.ts';
 import { opposite, starsAmong } from '../../core/palaces.ts';
 import { forEach, type Reason } from '../../core/score.ts';
 import type { Chart } from '../../core/types.ts';
@@ -48,9 +48,9 @@ const STAR_SEATS: readonly { at: Spot; points: number; text: string }[] = [
   { at: PARTNER_NOW, points: 1, text: '入流年夫妻宫（取象）' },
 ];
 
-/** The year's own 红鸾 runs backward from 卯, and 天喜 stands opposite. */
+/** The year's own 红鸾 and 天喜. */
 function joyfulStars(at: Passing): Reason[] {
-  const luan = branchOf(3 - at.layer.branch);
+  const luan = hongluanOf(at.layer.branch);
   const stars = [
     { star: '红鸾', branch: luan },
     { star: '天喜', branch: opposite(luan) },
