@@ -1,4 +1,5 @@
 /** The birth date and hour as chosen in a person's selects, always a date that its calendar has. */
+import { pad } from '../../shared/format.ts';
 import type { Option } from '../../shared/select.ts';
 import { daysInMonth, hourZhiOf, ZHI } from '../../ziwei/core/ganzhi.ts';
 import { ZW } from '../engine.ts';
@@ -25,12 +26,9 @@ const numbers = (from: number, to: number): Option<string>[] =>
 export const YEARS = numbers(1900, 2100);
 const MONTHS = numbers(1, 12);
 
-const twoDigits = (hour: number): string => String(hour % 24).padStart(2, '0');
 const HOURS: readonly Option<string>[] = [
   ['', '不知道'],
-  ...ZHI.map(
-    (zhi, i): Option<string> => [String(i), `${zhi} ${twoDigits(2 * i + 23)}–${twoDigits(2 * i + 1)}`],
-  ),
+  ...ZHI.map((zhi, i): Option<string> => [String(i), `${zhi} ${pad((2 * i + 23) % 24)}–${pad(2 * i + 1)}`]),
 ];
 
 const hasLeapMonth = ({ calendar, pick }: Birth): boolean =>

@@ -1,6 +1,6 @@
 /** The sentences of the getting-along layer. */
 
-import { PAL_LIFE } from '../../ziwei/core/palaces.ts';
+import { fullName, PAL_LIFE } from '../../ziwei/core/palaces.ts';
 import type { Hua, PalaceName } from '../../ziwei/core/types.ts';
 import {
   CONTROLLED,
@@ -69,11 +69,10 @@ const POSITIONS = {
 } satisfies Record<PalaceName, string>;
 
 export function position(self: string, other: string, palace: PalaceName) {
-  const short = palace === '命宫' ? '命' : palace;
-  const place = palace === '命宫' ? short : PAL_LIFE[palace];
+  const place = palace === '命宫' ? '命' : PAL_LIFE[palace];
   return line(
     `${self}盘上，${other}的命宫落在「${place}」——${POSITIONS[palace]}。`,
-    `${other}命宫地支 → ${self}盘上的${short}宫`,
+    `${other}命宫地支 → ${self}盘上的${fullName(palace)}`,
   );
 }
 

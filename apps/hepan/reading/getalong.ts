@@ -32,12 +32,12 @@ function flownOut(chart: PairChart, fly: FlyOut): PairLine {
   return line(carried(fly.toName) + other, `${flightWhy(fly)}入${fullName(name)}${own}`);
 }
 
-const fuLines = (chart: PairChart, n = 2): PairLine[] => [
+const fuLines = (chart: PairChart): PairLine[] => [
   ...fuSelf(chart).map((fly) =>
     line(`${REL_SELF[fly.type]}。`, `${flightWhy(fly)}落回本宫＝自化${fly.type}`),
   ),
   ...fuFlyOut(chart)
-    .slice(0, n)
+    .slice(0, 2)
     .map((fly) => flownOut(chart, fly)),
 ];
 

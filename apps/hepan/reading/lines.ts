@@ -1,6 +1,6 @@
 import type { PairLine, PairPerson, PairView } from './types.ts';
 
-export const line = (t: string, why = ''): PairLine => ({ t, why });
+export const line = (t: string, why: string): PairLine => ({ t, why });
 
 export const craft = (t: string, why: string): PairLine => ({ t, why, craft: true });
 
