@@ -3,6 +3,7 @@
  * opens. Asked for again under the same name, it is done once.
  */
 import { whenIdle } from '../../shared/when-idle.ts';
+import { guarded } from './render.ts';
 
 interface Task {
   isSeen(): boolean;
@@ -30,9 +31,10 @@ export function later(name: string, task: Task): void {
   wait();
 }
 
+/** A task that fails doesn't keep the others waiting. */
 export function doNow(name: string): void {
   const task = tasks.get(name);
   if (!task) return;
   tasks.set(name, null);
-  task.work();
+  guarded(task.work);
 }
