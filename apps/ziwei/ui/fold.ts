@@ -30,8 +30,11 @@ export function foldsFrom(stored: unknown): Record<CardKey, boolean> {
   return { ...Object.fromEntries(entries), form: false };
 }
 
+export const cardOf = (key: CardKey): HTMLElement | null =>
+  document.querySelector(`.card[data-card="${key}"]`);
+
 export function setFold(key: CardKey, folded: boolean): void {
-  const card = document.querySelector(`.card[data-card="${key}"]`);
+  const card = cardOf(key);
   const toggle = card?.querySelector('.fold');
   if (!card || !toggle) return;
   state.fold[key] = folded;

@@ -1,5 +1,5 @@
 import type { Branch } from '../core/types.ts';
-import { setFold } from './fold.ts';
+import { cardOf, setFold } from './fold.ts';
 import { render } from './render.ts';
 import { state } from './state.ts';
 import './pick-palace.css';
@@ -18,15 +18,13 @@ export function pickPalace(branch: Branch | null, tellFace = true): void {
   pick = window.setTimeout(() => {
     render('palace', tellFace || (opens && branch === null));
     if (opens) showDetail();
-    else if (detail()?.classList.contains('picked')) setFold('palace', true);
+    else if (cardOf('palace')?.classList.contains('picked')) setFold('palace', true);
   }, 90);
 }
 
-const detail = (): HTMLElement | null => document.querySelector('.card[data-card="palace"]');
-
 /** Opens the palace's card where both it and the chart are seen: beside the chart, else at the foot of the window. */
 function showDetail(): void {
-  const card = detail();
+  const card = cardOf('palace');
   const chart = document.getElementById('chart')?.getBoundingClientRect();
   const readings = document.getElementById('readings')?.getBoundingClientRect();
   if (!card || !chart || !readings) return;

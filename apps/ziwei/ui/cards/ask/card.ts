@@ -5,7 +5,7 @@ import { needOf } from '../../../../shared/help/need.ts';
 import { yearOfAge } from '../../../core/layers.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import { ZWFEEDBACK } from '../../feedback/bar.ts';
-import { saveFold, setFold } from '../../fold.ts';
+import { cardOf, saveFold, setFold } from '../../fold.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { render } from '../../render.ts';
 import { RESULT_ONLY, state } from '../../state.ts';
@@ -136,7 +136,7 @@ function showRules(cat: typeof state.fxCat): void {
   setFold('fx', false);
   saveFold();
   render('layer');
-  document.querySelector('.card[data-card="fx"]')?.scrollIntoView({ behavior: 'smooth' });
+  cardOf('fx')?.scrollIntoView({ behavior: 'smooth' });
 }
 
 function answerView(view: View) {

@@ -1,5 +1,6 @@
 import { render as draw, html } from 'lit-html';
 import type { FocusBranches } from '../../../formula/index.ts';
+import { cardOf } from '../../fold.ts';
 import { redrawGrid } from '../../grid/grid.ts';
 import type { Panel } from '../../render.ts';
 import { state } from '../../state.ts';
@@ -35,7 +36,7 @@ export function locateFx(focus: FocusBranches, text: string): void {
   const { dxBranch: dx, lnYear: year } = state;
   state.fxHi = { s: [...focus.s], d: [...focus.d], dx, year, text };
   repaint();
-  document.querySelector('.card[data-card="chart"]')?.scrollIntoView({ block: 'center' });
+  cardOf('chart')?.scrollIntoView({ block: 'center' });
   clearTimeout(hiding);
   hiding = window.setTimeout(hideFxLoc, SHOWN_MS);
 }

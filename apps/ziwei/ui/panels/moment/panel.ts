@@ -1,5 +1,5 @@
 import { render as draw, html, nothing } from 'lit-html';
-import { setFold } from '../../fold.ts';
+import { cardOf, setFold } from '../../fold.ts';
 import { later } from '../../later.ts';
 import { finestLayer } from '../../layer-choice.ts';
 import type { Panel } from '../../render.ts';
@@ -12,7 +12,7 @@ import './moment.css';
 
 function goToYear(): void {
   setFold('detail', false);
-  document.querySelector('.card[data-card="detail"]')?.scrollIntoView({ behavior: 'smooth' });
+  cardOf('detail')?.scrollIntoView({ behavior: 'smooth' });
 }
 
 const told = ({ title, lines, empty }: Moment) => html`
