@@ -9,8 +9,10 @@ export const ageIn = ({ input }: Born, year: number): number => year - input.lun
 export const yearOfAge = ({ input }: Born, age: number): number => input.lunarYear + age - 1;
 
 /** The page follows a life for 120 years. */
+export const LAST_AGE = 120;
+
 export const inLife = (born: Born, year: number): boolean =>
-  ageIn(born, year) >= 1 && ageIn(born, year) <= 120;
+  ageIn(born, year) >= 1 && ageIn(born, year) <= LAST_AGE;
 
 /** The year from which the ages of a life are counted; a chart without a lunar birth year takes the solar one. */
 export const birthYearOf = ({ input, solar }: Born & Pick<Chart, 'solar'>): number =>

@@ -1,4 +1,4 @@
-import { ageIn, yearOfAge } from '../../../core/layers.ts';
+import { ageIn, inLife, yearOfAge } from '../../../core/layers.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import { setLnYear, startLinesAt, unpin } from '../../layer-choice.ts';
 import type { UiState } from '../../state.ts';
@@ -12,8 +12,6 @@ export interface PagerStep {
 }
 
 export type Pager = [back: PagerStep, on: PagerStep];
-
-const LAST_AGE = 120;
 
 const step = (text: string, title: string | null, end: string): PagerStep => ({
   text,
@@ -51,10 +49,8 @@ export function shiftDx(state: UiState, chart: Chart, dir: 1 | -1): boolean {
   return true;
 }
 
-export function yearBeside(chart: Chart, year: number, dir: 1 | -1): number | null {
-  const age = ageIn(chart, year) + dir;
-  return age >= 1 && age <= LAST_AGE ? year + dir : null;
-}
+export const yearBeside = (chart: Chart, year: number, dir: 1 | -1): number | null =>
+  inLife(chart, year + dir) ? year + dir : null;
 
 type YearChoice = Pick<UiState, 'lnYear'>;
 

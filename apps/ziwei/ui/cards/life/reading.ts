@@ -1,6 +1,6 @@
 /** Every year of a life as the card tells it. Each part is worked out when it opens. */
 
-import { ageIn } from '../../../core/layers.ts';
+import { ageIn, LAST_AGE } from '../../../core/layers.ts';
 import { ownSentence } from '../../../core/own-sentence.ts';
 import type { Chart } from '../../../core/types.ts';
 import type {
@@ -16,9 +16,8 @@ import { monthList } from '../shared/months.ts';
 import { isToldAt, themeName } from '../shared/themes.ts';
 
 const FIRST = 1;
-const LAST = 120;
 
-const within = (age: number, from: number): number => Math.min(Math.max(age, from), LAST);
+const within = (age: number, from: number): number => Math.min(Math.max(age, from), LAST_AGE);
 const wholeNumber = (text: string, otherwise: number): number => {
   const number = Number.parseInt(text, 10);
   return Number.isNaN(number) ? otherwise : number;

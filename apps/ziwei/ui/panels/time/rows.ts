@@ -1,6 +1,6 @@
 import { ZW } from '../../../chart/engine/index.ts';
 import { ganzhiText, ZHI } from '../../../core/ganzhi.ts';
-import { ageIn, decadeAt, inLife, yearOfAge } from '../../../core/layers.ts';
+import { ageIn, decadeAt, inLife, LAST_AGE, yearOfAge } from '../../../core/layers.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import type { UiState, XianContext } from '../../state.ts';
 import { dayOfMonth, flowMonthOf, lnYearSpanText } from '../../year-months.ts';
@@ -67,7 +67,7 @@ function yearsOfDecade(chart: Chart, [from, to]: readonly [number, number]): [nu
 
 /** Without a decade, the years from the birth to ten from now; a life that is over shows its childhood. */
 const lifeSoFar = (chart: Chart, present: number): [number, number] =>
-  inLife(chart, present) ? [1, Math.min(120, Math.max(12, ageIn(chart, present) + 10))] : [1, 12];
+  inLife(chart, present) ? [1, Math.min(LAST_AGE, Math.max(12, ageIn(chart, present) + 10))] : [1, 12];
 
 export function yearRow(chart: Chart, { dxBranch, lnYear }: Place, now: Date): YearRow {
   const present = flowMonthOf(now).year;
