@@ -1,4 +1,5 @@
 import { html, nothing } from 'lit-html';
+import { select } from '../../../../shared/select.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import { startLinesAt } from '../../layer-choice.ts';
 import { render } from '../../render.ts';
@@ -8,7 +9,10 @@ import { type RankRow, yearRanking } from './ranking.ts';
 
 /** Draws the ranking of years; a tap on one goes to it. */
 
-const SPANS = { dx: '本大限十年', 12: '未来十二年' };
+const SPANS = [
+  ['dx', '本大限十年'],
+  ['12', '未来十二年'],
+] as const;
 const TIERS = { 靠前: 'front', 居中: '', 靠后: 'back' } satisfies Record<RankRow['tier'], string>;
 
 const goTo =
@@ -21,18 +25,6 @@ const goTo =
     render();
   };
 
-const select = (
-  label: string,
-  options: readonly (readonly [value: string, text: string])[],
-  chosen: string,
-  choose: (value: string) => void,
-) => html`
-  <label>${label}
-    <select @change=${(event: Event) => choose((event.target as HTMLSelectElement).value)}>
-      ${options.map(([value, text]) => html`<option value=${value} .selected=${value === chosen}>${text}</option>`)}
-    </select>
-  </label>`;
-
 export function rankPanel({ chart, fxr }: View, redraw: () => void) {
   const { fxRank } = state;
   const { rows, zero } = yearRanking(chart, fxr, fxRank);
@@ -40,7 +32,6 @@ export function rankPanel({ chart, fxr }: View, redraw: () => void) {
     Object.assign(fxRank, change);
     redraw();
   };
-  const spans = Object.entries(SPANS);
   const themes = ZWFORM.THEME_KEY.map((key) => [key, key] as const);
   const row = (each: RankRow, i: number) => html`
     <li>
@@ -58,8 +49,8 @@ export function rankPanel({ chart, fxr }: View, redraw: () => void) {
   return html`
     <section class="rk">
       <div class="rk-hd">
-        ${select('主题', themes, fxRank.theme, (theme) => set({ theme }))}
-        ${select('范围', spans, fxRank.span, (span) => set({ span: span === 'dx' ? 'dx' : '12' }))}
+        <label>主题 ${select({ id: 'rkTheme', label: '主题', options: themes, value: fxRank.theme, pick: (theme) => set({ theme }) })}</label>
+        <label>范围 ${select({ id: 'rkSpan', label: '范围', options: SPANS, value: fxRank.span, pick: (span) => set({ span }) })}</label>
         <span class="tip">按窗口内相对位置排序，靠前／居中／靠后只比高下，不评绝对吉凶</span>
       </div>
       <ol>${rows.map(row)}</ol>
