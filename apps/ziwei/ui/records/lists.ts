@@ -46,10 +46,7 @@ export const without = <Entry extends { id?: string }>(list: Entry[], id: string
 /** The births of a list, to look many records up among them. */
 export const birthKeys = (list: Library): ReadonlySet<string> => new Set(list.filter(isListed).map(histKey));
 
-export const holds = (list: Library, record: SavedRecord): boolean => {
-  const key = histKey(record);
-  return list.some((entry) => isListed(entry) && histKey(entry) === key);
-};
+export const holds = (list: Library, record: SavedRecord): boolean => birthKeys(list).has(histKey(record));
 
 /** The history with a chart at its front; seen before, it keeps its first id and date and counts on. */
 export function seen(history: History, record: SavedRecord, now: Date, random: () => number): History {

@@ -87,23 +87,29 @@ export const lnLines = (
   mode: UiState['lnMode'],
 ): SihuaLine[] => (mode === 'gong' ? palaceLines(fx, source.src) : markDup(layerLines(chart, source)));
 
+const HUA_TAGS = [
+  ['ln', '年'],
+  ['ly', '月'],
+  ['lr', '日'],
+  ['ls', '时'],
+] as const;
+
 /** A transformation of the year or a finer layer, as a mark in the palace that holds its star. */
 export interface LayerHuaTag {
-  tag: '年' | '月' | '日' | '时';
+  tag: (typeof HUA_TAGS)[number][1];
   type: Hua;
   label: string;
 }
 
 export function lvHuaMapOf(chart: Chart, ctx: XianContext): Map<Branch, LayerHuaTag[]> {
   const tags = new Map<Branch, LayerHuaTag[]>();
-  const layers = { ln: '年', ly: '月', lr: '日', ls: '时' } as const;
-  for (const key of ['ln', 'ly', 'lr', 'ls'] as const) {
+  for (const [key, tag] of HUA_TAGS) {
     if (!ctx[key]) continue;
     const { src, sihua } = lineSrcOf(chart, ctx, key);
     for (const { type, star, home } of landed(chart, sihua)) {
       const own = home.branch === src ? '（自化）' : '';
       const label = `${LV_NAME[key]}化${type} ${star}，落${home.name}${own}`;
-      tags.set(home.branch, [...(tags.get(home.branch) ?? []), { tag: layers[key], type, label }]);
+      tags.set(home.branch, [...(tags.get(home.branch) ?? []), { tag, type, label }]);
     }
   }
   return tags;

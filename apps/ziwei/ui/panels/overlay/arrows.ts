@@ -1,5 +1,5 @@
 import { fullName, opposite, palaceAt } from '../../../core/palaces.ts';
-import type { Branch, Chart, Hua } from '../../../core/types.ts';
+import type { Hua } from '../../../core/types.ts';
 import type { FlyChart } from '../../../flights/feixing/index.ts';
 import { across, add, type Board, type Place, type Point, reach, towards, written } from './geometry.ts';
 
@@ -48,8 +48,6 @@ export const selfArrows = ({ rows }: FlyChart, { places }: Board): Arrow[] =>
     }));
   });
 
-const nameAt = (chart: Chart, branch: Branch): string => fullName(palaceAt(chart, branch).name);
-
 /** 射出忌, towards the opposite palace. */
 export const shootArrows = ({ chart, rows }: FlyChart, { places }: Board): Arrow[] =>
   rows.flatMap(({ branch, name, get }) => {
@@ -57,7 +55,7 @@ export const shootArrows = ({ chart, rows }: FlyChart, { places }: Board): Arrow
     const place = places.get(branch);
     const aim = places.get(opposite(branch));
     if (ji?.kind !== 'opposite' || !place || !aim) return [];
-    const facing = nameAt(chart, opposite(branch));
-    const title = `${name.replace('宫', '')}宫：${ji.star}化忌射出，气往外冲对宫（${facing}）＝自冲。教材：自化忌气往外射、会冲对宫；自化权不冲。`;
+    const facing = fullName(palaceAt(chart, opposite(branch)).name);
+    const title = `${fullName(name)}：${ji.star}化忌射出，气往外冲对宫（${facing}）＝自冲。教材：自化忌气往外射、会冲对宫；自化权不冲。`;
     return [{ type: '忌', ...arrowAt(place, towards(place, aim), 0), dashed: true, title }];
   });
