@@ -1,7 +1,8 @@
 /** An everyday sentence out of a formula's text, for an event that has none of its own. */
 
 import { ownSentence } from '../../../core/own-sentence.ts';
-import type { PalaceName, Role } from '../../../core/types.ts';
+import { indexOfPalace, indexOfRole, ROLES } from '../../../core/palaces.ts';
+import type { Role } from '../../../core/types.ts';
 import type { Category } from '../../../formula/index.ts';
 import type { LineFormula } from '../../../years/wholelife/index.ts';
 import type { EventKind } from './kinds.ts';
@@ -21,25 +22,10 @@ const LIFE_OF = {
   福: '心情',
 } satisfies Record<Role, string>;
 
-const ROLE_OF = {
-  命宫: '命',
-  财帛: '财',
-  田宅: '田',
-  疾厄: '疾',
-  迁移: '迁',
-  子女: '子',
-  夫妻: '夫',
-  交友: '奴',
-  官禄: '官',
-  父母: '父',
-  兄弟: '兄',
-  福德: '福',
-} satisfies Record<PalaceName, Role>;
-
 /** 财帛 or 财 → 钱; the empty text for anything else. */
 export function lifeWord(palace: string): string {
-  const role = ROLE_OF[palace as PalaceName] ?? palace;
-  return LIFE_OF[role as Role] ?? '';
+  const role = indexOfPalace(palace) ?? indexOfRole(palace);
+  return role === null ? '' : LIFE_OF[ROLES[role]];
 }
 
 const ROLE = '[财官田疾迁命兄夫子奴福父]';

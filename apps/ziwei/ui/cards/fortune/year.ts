@@ -40,7 +40,7 @@ export function* yearSteps(
   const record = attempt(() => ZWZD.build(chart, { year, age, R: formulas }));
   yield;
   const told = record?.head.map(({ say }) => say) ?? [];
-  const tones = attempt(() => formulaTones(chart, formulas, age)) ?? new Map<string, Tone>();
+  const tones = attempt(() => formulaTones(chart, formulas, age), new Map<string, Tone>());
   yield;
   const answers = record ? answersOf(record, tones) : [];
   const crux = attempt(() => cruxBox(chart, year, now));

@@ -4,7 +4,7 @@ import { birthYearOf } from '../../../core/layers.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { WholeLifeDecade, WholeLifeYear } from '../../../years/wholelife/index.ts';
 import { cardPanel, type ReadingCard } from '../../reading-cards.ts';
-import { state } from '../../state.ts';
+import { RESULT_ONLY, state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import { foldWord, lazyFold } from '../shared/lazy-fold.ts';
 import { lifeOf, lifeSteps } from '../shared/life.ts';
@@ -122,10 +122,11 @@ export const lifeCard: ReadingCard = {
     // What people opened stays open until another chart, year or range comes.
     return html`${keyed(chart, keyed(`${from} ${to} ${age}`, decades(chart, age)))}${ageBar(view)}`;
   },
-  prepareSum: ({ chart }) => lifeSteps(chart, state.lifeAges),
+  // Only the counts need the whole life, and only teaching mode shows them.
+  prepareSum: ({ chart }) => (RESULT_ONLY.on ? [].values() : lifeSteps(chart, state.lifeAges)),
   sum({ chart }) {
     const { from, to } = state.lifeAges;
-    const counts = lifeSum(lifeOf(chart, state.lifeAges));
-    return html`${from} 到 ${to} 岁，一年一句<span class="teach-only"> · ${counts}</span>`;
+    const span = `${from} 到 ${to} 岁，一年一句`;
+    return RESULT_ONLY.on ? span : `${span} · ${lifeSum(lifeOf(chart, state.lifeAges))}`;
   },
 };

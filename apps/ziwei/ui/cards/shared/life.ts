@@ -1,11 +1,12 @@
 /** A whole life, worked out a decade at a time, so that no tap waits for all of it. */
 
 import { perChart } from '../../../core/memory.ts';
+import { palaceAt } from '../../../core/palaces.ts';
 import type { Branch, Chart, Palace } from '../../../core/types.ts';
 import { type WholeLifeDecade, type WholeLifeRecord, ZWWL } from '../../../years/wholelife/index.ts';
 
 const decadeOfLife = perChart((chart: Chart, branch: Branch): WholeLifeDecade | null => {
-  const [from, to] = chart.palaces.find((palace) => palace.branch === branch)?.daxian ?? [1, 0];
+  const [from, to] = palaceAt(chart, branch).daxian;
   return ZWWL.build(chart, { from, to })[0] ?? null;
 });
 

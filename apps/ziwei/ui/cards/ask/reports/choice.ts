@@ -26,16 +26,17 @@ interface Found {
 
 export function reportFor(asked: Asked, { label, insight, bazi }: Found): AskReport | null {
   const { chart, q, topic, asksWhen } = asked;
+  const isPupil = isMinor(readerOf(chart, asked.year));
   if ((asksForWork(q) && topic !== '性格') || isOfOthers(insight)) return null;
   if (asksWhenBusinessRuns(q)) return buildBizReport(asked);
   if (isGate(insight)) return null;
   // Whoever goes to school has no years of gain and loss.
-  if (topic === '财运' && isMinor(readerOf(chart, asked.year))) return null;
+  if (topic === '财运' && isPupil) return null;
   if (topic === '性格') return buildNatureReport(chart);
   if (insight) {
     if (COMPLETE.includes(insight.kind)) return null;
     if (insight.kind === 'kin' && topic !== '感情' && !isOfParents(insight)) return null;
-    if (topic === '感情' && isMinor(readerOf(chart, asked.year))) return null;
+    if (topic === '感情' && isPupil) return null;
     // The reading of a year already answers for that year.
     if (namesYear(q) || (WITHOUT_YEARS.includes(insight.kind) && !asksWhen)) return null;
   }
