@@ -1,17 +1,14 @@
 /** What a chart says of its palaces in every year alike. */
 
 import { perChart } from '../../core/memory.ts';
-import { mainStars, opposite, palaceAt, palaceOf } from '../../core/palaces.ts';
+import { palaceOf, starsSeen } from '../../core/palaces.ts';
 import { landings } from '../../core/sihua.ts';
 import type { Chart, PalaceName, SihuaEntry } from '../../core/types.ts';
 import { ZWPX } from '../../flights/palhua/index.ts';
 import type { Topic, TopicView } from './types.ts';
 
-/** The first main star; an empty palace looks across. */
-export function palaceStar(chart: Chart, name: PalaceName): string {
-  const palace = palaceOf(chart, name);
-  return mainStars(palace)[0] ?? mainStars(palaceAt(chart, opposite(palace.branch)))[0] ?? '';
-}
+/** The first main star. */
+export const palaceStar = (chart: Chart, name: PalaceName): string => starsSeen(chart, name)[0] ?? '';
 
 /** The last of a palace's stem's transformations that stays in the palace itself. */
 export function selfHua(chart: Chart, name: PalaceName): SihuaEntry | null {

@@ -1,11 +1,11 @@
 /** The place of marriage: what a year's own palaces and its stem do there. */
 
 import { ZW } from '../../../chart/engine/index.ts';
-import { ageIn, decadeAt } from '../../../core/layers.ts';
 import { palaceOf } from '../../../core/palaces.ts';
 import { SIHUA_LABEL } from '../../../core/sihua.ts';
 import type { Branch, Chart, PalaceName, SihuaEntry } from '../../../core/types.ts';
 import { type FormulaFlight, ZWFORM } from '../../../formula/index.ts';
+import { formulasOf } from '../breakdown.ts';
 
 /** A partner is seen from you, and you are seen from the partner. */
 interface MarriageView {
@@ -38,13 +38,10 @@ export function huaToMarriage(chart: Chart, year: number): MarriageHua {
   const layer = ZW.liunian(chart, year);
   const marriage = palaceOf(chart, '夫妻');
   const position: readonly Branch[] = [marriage.branch, palaceOf(chart, '财帛').branch];
-  const base = ZWFORM.base(chart, {
-    daxianBranch: decadeAt(chart, ageIn(chart, year))?.branch,
-    liunianBranch: layer.branch,
-  });
+  const { B } = formulasOf(chart, year);
   const gan = VIEWS.flatMap(({ name, role, pal }) =>
     SIHUA_LABEL.flatMap((type) => {
-      const flight = ZWFORM.flyTo(base, '流', role, type);
+      const flight = ZWFORM.flyTo(B, '流', role, type);
       return flight && position.includes(flight.to)
         ? [{ type, star: flight.star, view: name, pal, act: actOf(flight) }]
         : [];
