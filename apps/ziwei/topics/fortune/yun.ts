@@ -1,6 +1,7 @@
 /** The fortune of the layers that somebody chose: a decade, and a year with its month, day and hour. */
 
 import { ZW } from '../../chart/engine/index.ts';
+import { once } from '../../core/memory.ts';
 import { palaceAt } from '../../core/palaces.ts';
 import { readerOf } from '../../core/reader.ts';
 import type { Branch, Chart, Palace, YearLayer } from '../../core/types.ts';
@@ -62,7 +63,7 @@ function decadeBlock(ground: Ground, branch: Branch): YunDecade | null {
     gan,
     // Costly, and not everybody who asks for a decade reads them.
     get years() {
-      return keyYears(chart, palaceAt(chart, branch));
+      return keyYears(chart, palace);
     },
   };
 }
@@ -146,12 +147,11 @@ export function yunOf(
   const inYear = lnYear
     ? yearBlocks(ground, ZW.liunian(chart, lnYear), options)
     : { ln: null, yue: null, ri: null, shi: null };
-  let decade: YunDecade | null | undefined;
+  const decade = once(() => (dxBranch == null ? null : decadeBlock(ground, dxBranch)));
   return {
     // Whoever follows a life year by year reads the years alone.
     get dx() {
-      if (decade === undefined) decade = dxBranch == null ? null : decadeBlock(ground, dxBranch);
-      return decade;
+      return decade();
     },
     ...inYear,
     topics: YUN_TOPICS,

@@ -18,7 +18,7 @@ export const scoredYear = ({ year, ganzhi, age }: YearLayer, reasons: readonly R
 
 const LAST_AGE = 95;
 
-/** The decades run on past any life that one would speak of: what an answer may name. */
+/** What an answer may name: later years lie past any life that one would speak of. */
 export const nameable = <T extends Pick<YearLayer, 'age'>>(years: readonly T[]): T[] =>
   years.filter(({ age }) => age <= LAST_AGE);
 
