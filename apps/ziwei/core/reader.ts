@@ -18,6 +18,8 @@ export const readerOf = ({ input }: Chart, year = new Date().getFullYear()): Rea
 
 /** At the nominal age of eighteen nobody is of age yet. */
 export const isMinor = ({ age }: Pick<Reader, 'age'>): boolean => age < 19;
+/** Past work, its wages and its posts. */
+export const isRetired = ({ age }: Pick<Reader, 'age'>): boolean => age >= 65;
 /** Of an age to look back on work and upbringing. */
 export const isElder = ({ age }: Pick<Reader, 'age'>): boolean => age >= 70;
 
@@ -59,5 +61,7 @@ export function suits({ n, x, cat }: Formula, reader: Reader, topic: string): bo
   if ((isMale && FOR_WOMEN.test(told)) || (!mayHaveChildren && CHILDBEARING.test(told))) return false;
   if (isMinor(reader)) return suitsMinor(cat, told, age);
   if (age > PARENTS_UNTIL && PARENTS.test(told)) return false;
-  return age < 65 || topic === '事业' || topic === '合伙' || !(EMPLOYMENT.test(told) || FIRM.test(told));
+  return (
+    !isRetired(reader) || topic === '事业' || topic === '合伙' || !(EMPLOYMENT.test(told) || FIRM.test(told))
+  );
 }

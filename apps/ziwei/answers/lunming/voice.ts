@@ -1,3 +1,4 @@
+import { isRetired } from '../../core/reader.ts';
 import type { Hua } from '../../core/types.ts';
 import type { Matter } from './palace-texts.ts';
 
@@ -105,5 +106,5 @@ const RETIRED: Voice = {
 
 export function voiceFor(age: number | undefined): Voice {
   if (age === undefined) return GROWN;
-  return age < 18 ? YOUNG : age >= 65 ? RETIRED : GROWN;
+  return age < 18 ? YOUNG : isRetired({ age }) ? RETIRED : GROWN;
 }

@@ -2,7 +2,7 @@
 
 import { asksIncome, asksOfFaith, asksOfFeelings } from '../../core/asks.ts';
 import { ageIn } from '../../core/layers.ts';
-import { isMinor } from '../../core/reader.ts';
+import { isMinor, isRetired } from '../../core/reader.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
 import type { Birthplace } from '../birthplace/region.ts';
@@ -74,10 +74,9 @@ export function aboutOthers(asked: Asked) {
 
   const isLoveOfMinor = (LOVE_Q.test(q) || asksOfFeelings(q)) && isOfMinor(asked);
   const isWorried = asksOfFaith(q) || (topic === '感情' && asksOfParting(q));
-  if (isWorried && !isLoveOfMinor) return aboutCouple(asked);
   // 我和他合不合适 names nobody.
   const isOfTwo = topic === '感情' && asksRelation(q) && !namesRelative(q);
-  if (isOfTwo && !isLoveOfMinor) return aboutCouple(asked);
+  if ((isWorried || isOfTwo) && !isLoveOfMinor) return aboutCouple(asked);
   const isOfPeople = ['家庭', '感情', '子女'].includes(topic) || (topic === '事业' && asksOfColleagues(q));
   if (asksRelation(q) && isOfPeople && !isLoveOfMinor) return kin(chart, result, engine, options);
   const isOfSomebody =
@@ -92,14 +91,13 @@ export interface DirectedJob extends JobReading {
 }
 
 const AT_WORK_FROM = 20;
-const RETIRED = 65;
 
 /** The jobs that suit come first, and what the palaces say of work follows as one sentence. */
 function work({ chart, result, q }: Asked): DirectedJob {
   const age = ageIn(chart, baseYear(result));
   const found = job(chart);
   const reading =
-    age >= RETIRED && found.say ? { ...found, say: found.say.replace('工作上', '你做过的事里') } : found;
+    isRetired({ age }) && found.say ? { ...found, say: found.say.replace('工作上', '你做过的事里') } : found;
   const career = asksDirection(q) ? careerPick(chart) : null;
   if (!career) return reading;
   const seen = reading.head

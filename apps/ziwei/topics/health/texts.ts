@@ -1,5 +1,5 @@
 import type { MainStar } from '../../core/main-stars.ts';
-import { isMinor } from '../../core/reader.ts';
+import { isMinor, isRetired } from '../../core/reader.ts';
 import type { Hua, PalaceName } from '../../core/types.ts';
 
 interface OrganRow {
@@ -95,7 +95,7 @@ const RETIRED_FIELD = { ...HEALTH_FIELD, 子女: '儿孙的事', 官禄: '忙惯
 
 function fieldsAt(age: number): typeof HEALTH_FIELD {
   if (isMinor({ age })) return YOUNG_FIELD;
-  return age >= 65 ? RETIRED_FIELD : HEALTH_FIELD;
+  return isRetired({ age }) ? RETIRED_FIELD : HEALTH_FIELD;
 }
 
 const OWN = {

@@ -1,6 +1,6 @@
 /** What wears somebody out, by the palace that the body's 忌 lands in, for people who read no chart. */
 
-import { isMinor } from '../../core/reader.ts';
+import { isMinor, isRetired } from '../../core/reader.ts';
 import type { PalaceName } from '../../core/types.ts';
 
 type Wear = Readonly<Record<PalaceName, string>>;
@@ -45,4 +45,4 @@ const RETIRED: Wear = {
 };
 
 export const wearSay = (landing: PalaceName, age: number): string =>
-  (isMinor({ age }) ? YOUNG : age >= 65 ? RETIRED : GROWN)[landing];
+  (isMinor({ age }) ? YOUNG : isRetired({ age }) ? RETIRED : GROWN)[landing];

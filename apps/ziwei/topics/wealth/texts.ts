@@ -1,4 +1,4 @@
-import { isMinor } from '../../core/reader.ts';
+import { isMinor, isRetired } from '../../core/reader.ts';
 import type { Hua, PalaceName } from '../../core/types.ts';
 
 /** What money is tied to where it goes. */
@@ -68,7 +68,7 @@ export const KEEP_SOME = '如今先留足看病和过日子的钱，大笔的支
 
 export function wayTo(age: number): string {
   if (isMinor({ age })) return '以后挣钱，多半走这条路';
-  return age < 65 ? '你的钱多半这样来' : '你这辈子的钱，多半这样来';
+  return isRetired({ age }) ? '你这辈子的钱，多半这样来' : '你的钱多半这样来';
 }
 
 /** Wages count only where they reach oneself, the purse, the job or the home. */

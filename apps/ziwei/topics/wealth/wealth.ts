@@ -2,6 +2,7 @@
 
 import { ageIn } from '../../core/layers.ts';
 import { palaceOf } from '../../core/palaces.ts';
+import { isRetired } from '../../core/reader.ts';
 import { best, textsOf } from '../../core/score.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
@@ -70,7 +71,7 @@ function plainly(chart: Chart, age: number): string {
   );
   const [style] = wealthStyle(chart)?.d.split('；') ?? [];
   const way = style ? `${wayTo(age)}：${style}。` : '';
-  if (age >= 65) return way + KEEP_SOME;
+  if (isRetired({ age })) return way + KEEP_SOME;
   return way + (places.length > 0 ? `${places.join('，')}。` : '');
 }
 

@@ -2,6 +2,7 @@
 
 import { decadeAt } from '../../core/layers.ts';
 import { opposite, palaceAt } from '../../core/palaces.ts';
+import { isRetired } from '../../core/reader.ts';
 import { type Reason, scoreOf } from '../../core/score.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import { huaOf } from '../shared/chart.ts';
@@ -66,8 +67,6 @@ export interface MoneyYear {
   net: number;
 }
 
-const RETIRED_FROM = 65;
-
 /** Nobody is promoted in retirement: what reaches the work palace is named, and left at that. */
 const withoutJob = ({ points, text }: Reason): Reason => ({
   points,
@@ -77,7 +76,7 @@ const withoutJob = ({ points, text }: Reason): Reason => ({
 export function moneyYear(chart: Chart, year: number): MoneyYear {
   const at = passingYear(chart, year);
   const landings = landingReasons(at, LANDINGS);
-  const told = at.layer.age < RETIRED_FROM ? landings : landings.map(withoutJob);
+  const told = isRetired(at.layer) ? landings.map(withoutJob) : landings;
   const reasons = [...told, ...meetingReasons(at, MEETINGS), ...decadeLoss(at)];
   const losses = reasons.filter(({ points }) => points < 0);
   return {

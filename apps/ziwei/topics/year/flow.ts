@@ -5,7 +5,7 @@ import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
 import { decadeAt } from '../../core/layers.ts';
 import { fullName, opposite, PAL_LIFE, palaceAt } from '../../core/palaces.ts';
-import { isMinor } from '../../core/reader.ts';
+import { isMinor, isRetired } from '../../core/reader.ts';
 import { type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Hua, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
@@ -64,7 +64,7 @@ const RETIRED: Words = {
 
 function wordsAt(age: number): Words {
   if (isMinor({ age })) return YOUNG;
-  return age >= 65 ? RETIRED : GROWN;
+  return isRetired({ age }) ? RETIRED : GROWN;
 }
 
 /** Several sentences on one palace, the second without the subject that the first opened with. */

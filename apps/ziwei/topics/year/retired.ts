@@ -1,3 +1,4 @@
+import { isRetired } from '../../core/reader.ts';
 import type { Hua } from '../../core/types.ts';
 import { type JcHit, saysOf } from '../teaching/hits.ts';
 import type { TopicKey } from '../teaching/topics.ts';
@@ -51,11 +52,9 @@ export const RETIRED_YEAR: Partial<Record<TopicKey, Says>> = {
   },
 };
 
-const AGE = 65;
-
 /** Of each hit, its sentence as it fits the age; none twice. */
 export function saysAt(age: number, topic: TopicKey, hits: readonly JcHit[]): string[] {
-  const says = age >= AGE ? RETIRED_YEAR[topic] : undefined;
+  const says = isRetired({ age }) ? RETIRED_YEAR[topic] : undefined;
   return says
     ? [...new Set(hits.map(({ rel, type }) => says[rel === '冲' ? '冲' : '入'][type]))]
     : saysOf(topic, hits);
