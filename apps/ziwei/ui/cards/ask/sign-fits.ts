@@ -1,5 +1,7 @@
 /** Which of the formulas' sentences belong beside a question: they are written for every life, and a question isn't. */
 
+import { isRetired } from '../../../core/reader.ts';
+
 interface Asker {
   q: string;
   topic: string;
@@ -43,7 +45,7 @@ const RULES: readonly Rule[] = [
   [/进修|申请|宿舍|备考|念书|文凭/, ({ age }) => age >= 13],
   [
     /工作|上司|岗位|升职|薪|同事|下班|领导|做完一单|见家长|市场|本事|外勤|做一阵|老环境|老人|长辈|父亲|母亲|父母|买车|搬出去|租个/,
-    ({ age }) => age < 65,
+    (asker) => !isRetired(asker),
   ],
 ];
 

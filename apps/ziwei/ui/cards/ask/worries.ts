@@ -1,17 +1,14 @@
 /** What has to be said before the chart, or in its place. */
 
-import { isMinor, type Reader } from '../../../core/reader.ts';
+import { isMinor, isRetired, type Reader } from '../../../core/reader.ts';
 import { EXPECTING, FIRST, PUPILS, RETIRED_PEOPLE, UNSEEN, type Worry } from './worry-texts.ts';
-
-/** By then even who still works is near the end of it. */
-const RETIRED = 65;
 
 const tellIn = (rows: readonly Worry[], q: string): string =>
   rows.find(([asked]) => asked.test(q))?.[1] ?? '';
 
 function ofAge(reader: Pick<Reader, 'age'>): readonly Worry[] {
   if (isMinor(reader)) return PUPILS;
-  return reader.age >= RETIRED ? RETIRED_PEOPLE : EXPECTING;
+  return isRetired(reader) ? RETIRED_PEOPLE : EXPECTING;
 }
 
 export const unseenIn = (q: string, reader: Pick<Reader, 'age'>): string =>
