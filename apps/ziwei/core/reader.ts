@@ -1,5 +1,4 @@
 import { ageIn } from './layers.ts';
-import { ownSentence } from './own-sentence.ts';
 import { accusesSomebody } from './safety.ts';
 import type { Chart } from './types.ts';
 
@@ -48,15 +47,15 @@ function suitsMinor(cat: string, told: string, age: number): boolean {
 /** A formula's name, reading and category. */
 export interface Formula {
   n: string;
-  x: string;
+  rawX: string;
   cat: string;
 }
 
 /** Leaves out what would speak past the reader: a child is told nothing of marriage, a pensioner of no promotion. */
-export function suits({ n, x, cat }: Formula, reader: Reader, topic: string): boolean {
+export function suits({ n, rawX, cat }: Formula, reader: Reader, topic: string): boolean {
   if (accusesSomebody(n)) return false;
   const { isMale, age } = reader;
-  const told = n + ownSentence(x);
+  const told = n + rawX;
   const mayHaveChildren = !isMinor(reader) && age < (isMale ? 60 : 50);
   if ((isMale && FOR_WOMEN.test(told)) || (!mayHaveChildren && CHILDBEARING.test(told))) return false;
   if (isMinor(reader)) return suitsMinor(cat, told, age);

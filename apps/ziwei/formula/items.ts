@@ -32,7 +32,7 @@ function rereadOf({ rules }: RuleGroup, held: readonly Held[]): SwapRead | null 
 }
 
 const altsOf = perChart(({ rules: [, ...others] }: RuleGroup): FormulaItem['alts'] =>
-  others.map(({ n, x, w }) => ({ n, x, w })),
+  others.map(({ n, x, rawX, w }) => ({ n, x, rawX, w })),
 );
 
 const isNatal = ({ tried: { pair } }: Held): boolean => pair.fl === '本' && pair.tl === '本';
@@ -41,7 +41,7 @@ function itemOf(group: RuleGroup, held: readonly Held[]): FormulaItem {
   const written = held.filter(({ tried }) => tried.second === null);
   const hits = distinct(written);
   const sw = rereadOf(group, held);
-  const [{ id, cat, sub, src, n, x, w, twin = '' }] = group.rules;
+  const [{ id, cat, sub, src, n, x, rawX, w, twin = '' }] = group.rules;
   return Object.freeze({
     id,
     cat,
@@ -50,6 +50,7 @@ function itemOf(group: RuleGroup, held: readonly Held[]): FormulaItem {
     key: group.key,
     n,
     x,
+    rawX,
     w,
     t: '',
     main: hits.length > 0,

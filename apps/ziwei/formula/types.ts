@@ -264,7 +264,10 @@ export interface FormulaItem {
   /** The clauses joined by &. */
   readonly key: string;
   readonly n: string;
+  /** In the common wording, for callers outside. */
   readonly x: string;
+  /** As written, for people to read. */
+  readonly rawX: string;
   readonly w: Grade;
   readonly t: string;
   /** Its own clauses hold, not only the second reading. */
@@ -274,7 +277,7 @@ export interface FormulaItem {
   readonly hit: boolean;
   readonly hits: readonly FormulaHit[];
   readonly lvs: readonly Layer[];
-  readonly alts: readonly Pick<FormulaRule, 'n' | 'x' | 'w'>[];
+  readonly alts: readonly Pick<FormulaRule, 'n' | 'x' | 'rawX' | 'w'>[];
   /** Holds within the natal layer. */
   readonly innate: boolean;
   /** Holds in a layer of time. */
@@ -312,6 +315,7 @@ export interface FormulaResult {
 export interface DecadeToYearHit {
   readonly n: string;
   readonly x: string;
+  readonly rawX: string;
   readonly w: Grade;
   readonly cat: Category;
   readonly sub: string;

@@ -31,12 +31,12 @@ export function daFlow(
 ): DecadeToYearHit[] {
   const rows = new Map<string, DecadeToYearHit>();
   for (const item of result?.items ?? []) {
-    const { n, x, w, cat, sub } = item;
+    const { n, x, rawX, w, cat, sub } = item;
     if (!item.hit || (wanted && cat !== wanted) || !writesDecadeToYear(item.key.split('&'))) continue;
     for (const { pair, text, f: focus } of item.hits) {
       const key = `${n}|${text}`;
       if (pair.fl !== '大' || pair.tl !== '流' || rows.has(key)) continue;
-      rows.set(key, { n, x, w, cat, sub, text, focus });
+      rows.set(key, { n, x, rawX, w, cat, sub, text, focus });
     }
   }
   return [...rows.values()];

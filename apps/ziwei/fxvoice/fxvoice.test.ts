@@ -1,5 +1,4 @@
 import { describe, expect, test } from 'vitest';
-import { ownSentence } from '../core/own-sentence.ts';
 import { ZWFXV } from './index.ts';
 
 const { frame, human, polish, readable, wrapExports } = ZWFXV;
@@ -60,15 +59,6 @@ describe('rewording a text', () => {
 
   test('innocent words beside a type letter are taken for a formula', () => {
     expect(polish('切忌冲动投资')).toMatch(/^【表达口径】/);
-  });
-
-  test('people can still be shown the sentence as it was written', () => {
-    for (const text of [
-      '今年看：命化权入官',
-      '夫妻宫化禄入命，疾厄宫自化忌，父母宫化科，三样一起看才说得清这一年的大概，缺一样都不算数',
-      '慢慢来就好。',
-    ])
-      expect(ownSentence(polish(text))).toBe(text);
   });
 
   test('a missing text stays missing', () => expect(polish(null)).toBeNull());

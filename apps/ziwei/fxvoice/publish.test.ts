@@ -1,11 +1,10 @@
 import { expect, test } from 'vitest';
 import { publish } from './publish.ts';
 
-test('a published module is reachable under its global name, its text functions worded', () => {
+test('only callers of the global get the common wording', () => {
   const api = { line: () => '命权入官', plain: () => '命权入官' };
-  const published = publish('ZWTEST', api, ['line']);
-  expect((globalThis as unknown as { ZWTEST: typeof api }).ZWTEST).toBe(published);
-  expect(published.line()).toMatch(/^【本命（天盘）】/);
-  expect(published.plain()).toBe('命权入官');
-  expect(api.line()).toBe('命权入官');
+  expect(publish('ZWTEST', api, ['line']).line()).toBe('命权入官');
+  const { ZWTEST } = globalThis as unknown as { ZWTEST: typeof api };
+  expect(ZWTEST.line()).toMatch(/^【本命（天盘）】/);
+  expect(ZWTEST.plain()).toBe('命权入官');
 });

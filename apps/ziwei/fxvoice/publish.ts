@@ -1,11 +1,10 @@
 import { wrapExports } from './wrap.ts';
 
 /**
- * Makes a module's functions and tables reachable under the module's global name and returns what other
- * modules import. Inside the module the plain functions call each other.
+ * Makes a module's functions and tables reachable under the module's global name and returns them as they
+ * are, for other modules to import.
  *
- * The text functions named here return their texts in the common wording; without any, all is published as
- * it is.
+ * Callers of the global get the texts of the functions named here in the common wording.
  */
 export function publish<Api extends object>(
   name: string,
@@ -14,5 +13,5 @@ export function publish<Api extends object>(
 ): Api {
   const value = textFunctions.length > 0 ? wrapExports(api, { fns: textFunctions }) : api;
   Object.defineProperty(globalThis, name, { value, configurable: true, writable: true });
-  return value;
+  return api;
 }

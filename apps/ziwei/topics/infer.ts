@@ -137,6 +137,11 @@ export const ZWINF = publish('ZWINF', readings, [
   'wealthStyle',
   'industry',
   'pickIndustry',
+  'yunOf',
+  'yunPoints',
+  'yunCombo',
+  'kinCaiBase',
+  'fxAlerts',
   'forTopic',
   'birth',
 ]);

@@ -143,8 +143,8 @@ describe('the points of an answer', () => {
     ['a pensioner', born(1950), '备孕的两个人早点睡。', '身体要注意什么'],
     ['a pensioner', born(1950, 'm'), '带病上班容易加重负担。', '身体要注意什么'],
   ])('%s isn’t told what is meant for others', (_, chart, x, q) => {
-    const told = item({ cat: q === '能考上吗' ? '学业' : '健康', x });
-    const fitting = item({ ...told, n: '命科入疾', x: '今晚早点睡。' });
+    const told = item({ cat: q === '能考上吗' ? '学业' : '健康', rawX: x });
+    const fitting = item({ ...told, n: '命科入疾', rawX: '今晚早点睡。' });
     expect(askWith([told, fitting], q, chart).good.map(({ n }) => n)).toEqual(['命科入疾']);
     expect(askWith([told], q, born(1990)).good.length).toBe(1);
   });
@@ -228,7 +228,7 @@ describe('the years', () => {
   test('a year isn’t told by a name that frightens, or that is meant for others', () => {
     const bad = ['外人强暴·奴权忌入疾子', '怀孕·子入疾', '疾冲命'];
     const F = { ...engine, rank: () => ranked([2026]).map((row) => ({ ...row, bad })) };
-    const items = [item({ n: '怀孕·子入疾', x: '怀孕的机会多些。', cat: '健康' })];
+    const items = [item({ n: '怀孕·子入疾', rawX: '怀孕的机会多些。', cat: '健康' })];
     expect(timing(born(1956, 'm'), resultOf(items), F, '健康')?.cur?.note).toBe('需留意：疾冲命');
   });
 

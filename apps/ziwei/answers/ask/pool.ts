@@ -1,4 +1,3 @@
-import { ownSentence } from '../../core/own-sentence.ts';
 import { type Reader, suits } from '../../core/reader.ts';
 import { isSafetyAdvice, shownName } from '../../core/safety.ts';
 import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
@@ -60,13 +59,13 @@ function pairsIn(q: string): string[] {
   return pairs.filter((pair) => /^\p{Script=Han}{2}$/u.test(pair) && !EVERYDAY.test(pair));
 }
 
-const echoes = ({ n, x, sub }: FormulaItem, q: string): boolean => {
-  const told = `${n} ${sub} ${ownSentence(x)}`;
+const echoes = ({ n, rawX: x, sub }: FormulaItem, q: string): boolean => {
+  const told = `${n} ${sub} ${x}`;
   return pairsIn(q).some((pair) => told.includes(pair));
 };
 
 function pointOf(item: FormulaItem, topic: AskTopic, q: string): AnswerPoint {
-  const { n, x, sub, w, cat } = item;
+  const { n, rawX: x, sub, w, cat } = item;
   // The lasting layers come first.
   const [hit] = item.hits;
   const layer = hit && LAYERS[hit.lv];

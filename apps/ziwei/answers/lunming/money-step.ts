@@ -88,7 +88,7 @@ function decadeOnYear({ chart, decade, year }: Reading): string[] {
     const result = formulas.evaluate(chart, { liunianYear: year.year, daxianBranch: decade?.branch });
     return formulas
       .daFlow(result)
-      .filter(({ n, x }) => /财|钱|进帐|收入|破财|投资|生意/.test(n + x))
+      .filter(({ n, rawX: x }) => /财|钱|进帐|收入|破财|投资|生意/.test(n + x))
       .slice(0, 2)
       .map(({ n }) => `今年十年的钱路压过来：${n}`);
   } catch {

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import type { LayerOption, PalaceName } from '../../core/types.ts';
-import { relSay as plainRelSay } from './flights.ts';
 import { ZWPX } from './index.ts';
 
 // Other test files of the same run may have published the course.
@@ -140,20 +139,17 @@ describe('flights between people', () => {
     // 命宫 is 戊 and turns 天机 into 忌.
     const flights = ZWPX.flyBetween(withStars({ 贪狼: '命宫', 太阴: '命宫', 天机: '命宫' }), '命宫', '命宫');
     expect(flights.map(({ type }) => type)).toEqual(['禄', '权', '忌']);
-    expect(plainRelSay('另一半', '财帛', flights, { short: true })).toBe(
+    expect(ZWPX.relSay('另一半', '财帛', flights, { short: true })).toBe(
       '另一半对钱舍得；另一半管着钱，想掌权。但财帛不听（自化忌，散掉），两个人容易吵',
     );
-    expect(plainRelSay('另一半', '你', [])).toBe('');
+    expect(ZWPX.relSay('另一半', '你', [])).toBe('');
   });
 
-  test('outside callers get the common wording of a short text about letting go', () => {
+  test('letting go is told while it lasts', () => {
     const [flight] = ZWPX.flyBetween(withStars({ 贪狼: '命宫', 天机: '命宫' }), '命宫', '命宫');
     if (!flight) throw new Error('no flight');
     const plain = '孩子对你舍得。但你不听（自化忌，散掉），两个人容易吵';
-    expect(plainRelSay('孩子', '你', [flight], { short: true })).toBe(plain);
-    expect(ZWPX.relSay('孩子', '你', [flight], { short: true })).toBe(
-      `【表达口径】本命（天盘），主体/对象按原句定位；${plain}。若问到这一项，再按该宫现实落点说「想结束、不想接、留不住或做法换掉」；单看此式只说现象。`,
-    );
+    expect(ZWPX.relSay('孩子', '你', [flight], { short: true })).toBe(plain);
     const calm = { ...flight, selfJi: null };
     expect(ZWPX.relSay('孩子', '你', [calm], { short: true })).toBe('孩子对你舍得');
   });

@@ -10,7 +10,9 @@ import { REL_HINT } from './topics.ts';
 const result = ZWFORM.evaluate(CHART, { liunianYear: 2026 });
 
 /** The chart's result with these formulas in place of its own. */
-function holding(...items: (Pick<FormulaItem, 'n' | 'key' | 'cat' | 'sub'> & { x?: string; lv?: Layer })[]) {
+function holding(
+  ...items: (Pick<FormulaItem, 'n' | 'key' | 'cat' | 'sub'> & { rawX?: string; lv?: Layer })[]
+) {
   const [hit] = result.items.flatMap(({ hits }) => hits);
   const [first] = result.items;
   if (!hit || !first) throw new Error('no formula holds');
@@ -40,18 +42,11 @@ describe('formulas in plain words', () => {
   test.each([
     ['the scene that fits the name', '桃花', '夫禄入命', '', /^对方把情意送进来/],
     ['whatever its reading speaks of', '桃花', '夫禄入命', '夫妻自冲。', /^对方把情意送进来/],
-    [
-      'else the reading itself',
-      '桃花',
-      '命禄入父',
-      '【本命】以父母为对象 原句：长辈牵线；慢慢来。',
-      /^长辈牵线；慢慢来。$/,
-    ],
+    ['else the reading itself', '桃花', '命禄入父', '长辈牵线；慢慢来。', /^长辈牵线；慢慢来。$/],
     ['else its name', '桃花', '命禄入父', '', /^命禄入父 在这一层出象。$/],
-  ])('%s', (_, k, n, x, said) => expect(sayOf({ k }, { n, key: n, x })).toMatch(said));
+  ])('%s', (_, k, n, x, said) => expect(sayOf({ k }, { n, key: n, rawX: x })).toMatch(said));
 
-  test('outside callers get clauses in the common wording, an image keeps them plain', () => {
-    expect(ZHX.huaText('夫禄入命')).toMatch(/^【本命（天盘）】以【夫妻宫/);
+  test('an image tells its clauses in full words', () => {
     const love = { n: '夫禄入命', key: '夫禄入命', cat: '感情', sub: '关系对待' } as const;
     const image = ZHX.produce(CHART, holding(love), { lnYear: 2026 });
     expect(image?.topics[0]?.signs).toMatchObject([{ n: '夫禄入命', hua: ['夫妻化禄入命宫'] }]);
@@ -87,7 +82,7 @@ describe('the image of a year', () => {
         { ...cold, key: '命冲夫&夫冲命' },
         { ...cold, lv: '大' },
         { n: '合伙赚', key: '奴禄入财', cat: '合伙', sub: '合伙盈亏' },
-        { n: '压', key: '大夫冲流夫', cat: '感情', sub: '关系对待', x: '两个人先歇一歇。｜后话' },
+        { n: '压', key: '大夫冲流夫', cat: '感情', sub: '关系对待', rawX: '两个人先歇一歇。｜后话' },
       ),
       { lnYear: 2026 },
     );

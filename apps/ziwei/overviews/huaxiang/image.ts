@@ -1,6 +1,5 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { twelve, ZHI } from '../../core/ganzhi.ts';
-import { ownSentence } from '../../core/own-sentence.ts';
 import { branchOfRole, PALACES, palaceAt } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer, Zhi } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
@@ -134,8 +133,8 @@ const decadeSigns = ({ cats }: ImageTopic, decadeHits: readonly DecadeToYearHit[
   decadeHits
     .filter(({ cat }) => cats.includes(cat))
     .slice(0, 3)
-    .map(({ n, w, x }) => {
-      const [reading] = (ownSentence(x) || n).split('｜', 1);
+    .map(({ n, w, rawX: x }) => {
+      const [reading] = (x || n).split('｜', 1);
       return { n, w, say: `十年压到今年：${reading}`, hua: [], lv: '大→流', da: true };
     });
 

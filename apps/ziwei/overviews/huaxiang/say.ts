@@ -1,4 +1,3 @@
-import { ownSentence } from '../../core/own-sentence.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Role } from '../../core/types.ts';
 import { type FormulaItem, ZWFORM } from '../../formula/index.ts';
@@ -12,8 +11,10 @@ export const sceneOf = (topicKey: string, text: string): string | null =>
   entryOf(scenes, topicKey)?.find(({ m }) => m.test(text))?.t ?? null;
 
 /** Scenes go by name and clause alone: the reading of a formula speaks of 孩子 and 房子 without being about them. */
-export const sayOf = (topic: { k: string }, { n, key, x }: Pick<FormulaItem, 'n' | 'key' | 'x'>): string =>
-  sceneOf(topic.k, `${n} ${key}`) ?? (ownSentence(x) || `${n} 在这一层出象。`);
+export const sayOf = (
+  topic: { k: string },
+  { n, key, rawX: x }: Pick<FormulaItem, 'n' | 'key' | 'rawX'>,
+): string => sceneOf(topic.k, `${n} ${key}`) ?? (x || `${n} 在这一层出象。`);
 
 const ROLES = ZWFORM.ROLES.join('');
 const WORDS = new RegExp(

@@ -17,7 +17,8 @@ export interface OverviewRow {
   text: string;
 }
 
-export interface OverviewItem extends Pick<FormulaItem, 'n' | 'cat' | 'sub' | 'w' | 'x'> {
+export interface OverviewItem extends Pick<FormulaItem, 'n' | 'cat' | 'sub' | 'w'> {
+  x: string;
   hua: string[];
   raw: string;
   rows: OverviewRow[];
@@ -83,7 +84,7 @@ export function itemsOfLevel(
   const items = (result?.items ?? []).flatMap((item): OverviewItem[] => {
     const hits = item.hits.filter(({ lvs }) => lvs.includes(layer));
     if (hits.length === 0) return [];
-    const { n, cat, sub, w, x, key } = item;
+    const { n, cat, sub, w, rawX: x, key } = item;
     return [{ n, cat, sub, w, x, hua: clausesOf(item), raw: key, rows: rowsOf(hits), theme: themeOf(item) }];
   });
   return items.sort((a, b) => GRADES.indexOf(a.w) - GRADES.indexOf(b.w));

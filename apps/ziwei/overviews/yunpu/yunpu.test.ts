@@ -72,13 +72,6 @@ describe('the formulas of a layer', () => {
     expect(told('大')).toEqual(['夫冲命 丁', '命冲夫 丙']);
     expect(told('流')).toEqual([]);
   });
-
-  test('outside callers get rows in the common wording and keep their own records', () => {
-    const items = ZWYP.itemsOfLevel(holding({ n: '命权入官', w: '象', hits: [['命权入官', '本']] }), '本');
-    expect(ZWYP.groupThemes(items)[0]?.items[0]?.rows[0]?.text).toMatch(/^【本命（天盘）】/);
-    expect(items[0]?.rows[0]?.text).toBe('命权入官');
-    expect(ZWYP.produce(CHART, made)?.ben.themes[0]?.items[0]?.hua).toEqual(['夫妻禄入命宫']);
-  });
 });
 
 describe('the overview', () => {

@@ -101,5 +101,5 @@ export function fxAlerts(
     ofMoney.length > 0
       ? withConflict(ofMoney, sorted, MOST_ON_MONEY)
       : withConflict(sorted.slice(0, MOST), sorted, MOST);
-  return seated.map(({ w, n, x, sub, lvs }) => ({ w, n: shownName(n), x, sub, lv: lvs.join('·') }));
+  return seated.map(({ w, n, rawX: x, sub, lvs }) => ({ w, n: shownName(n), x, sub, lv: lvs.join('·') }));
 }

@@ -3,7 +3,6 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { yearOfAge } from '../../core/layers.ts';
 import { perChart } from '../../core/memory.ts';
-import { ownSentence } from '../../core/own-sentence.ts';
 import { fullName, opposite, PAL_LIFE, PALACES, palaceAt, roleOn } from '../../core/palaces.ts';
 import { readerOf, suits } from '../../core/reader.ts';
 import { shownName } from '../../core/safety.ts';
@@ -91,7 +90,7 @@ function formulasOf(chart: Chart, decade: Palace, { year, age, ganzhi }: YearLay
   return ZWFORM.daFlow(result)
     .filter((formula) => suits(formula, reader, ''))
     .slice(0, MOST_FORMULAS)
-    .map(({ n, x }) => ({
+    .map(({ n, rawX: x }) => ({
       year,
       age,
       ganzhi,
@@ -100,7 +99,7 @@ function formulasOf(chart: Chart, decade: Palace, { year, age, ganzhi }: YearLay
       pal: '',
       role: '',
       layers: 2,
-      text: `十年压到这一年：${shownName(n)}${x && `（${ownSentence(x).slice(0, LONGEST)}）`}`,
+      text: `十年压到这一年：${shownName(n)}${x && `（${x.slice(0, LONGEST)}）`}`,
       w: 0,
     }));
 }

@@ -31,7 +31,7 @@ export function loveAlerts(
   reader: Reader,
 ): LoveAlert[] {
   const layer = depth === 'dx' ? '大' : '流';
-  const alertOf = ({ sub, n, w, x, lvs }: FormulaItem): LoveAlert => ({
+  const alertOf = ({ sub, n, w, rawX: x, lvs }: FormulaItem): LoveAlert => ({
     tag: entryOf(LOVE_TAG, sub) ?? '',
     sub,
     n: shownName(n),

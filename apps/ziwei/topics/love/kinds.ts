@@ -1,6 +1,5 @@
 /** The formulas on love, and which kind of attraction each speaks of. */
 
-import { ownSentence } from '../../core/own-sentence.ts';
 import { accusesSomebody } from '../../core/safety.ts';
 import type { FormulaItem, FormulaResult } from '../../formula/index.ts';
 
@@ -15,8 +14,8 @@ const THIRD = /第三方|三角|外缘|移情|配偶去爱|你爱两个|他爱�
 const PARTNER_AND_CHILD = /夫[^。]{0,8}子|子[^。]{0,8}夫/;
 
 /** Palaces are read from the name alone: in a text, 子 is more often a 日子 or an 样子. */
-export function peachKind({ n, x }: Pick<FormulaItem, 'n' | 'x'>): PeachKind {
-  if (PARTNER_AND_CHILD.test(n) || THIRD.test(`${n} ${ownSentence(x)}`)) return 'third';
+export function peachKind({ n, rawX: x }: Pick<FormulaItem, 'n' | 'rawX'>): PeachKind {
+  if (PARTNER_AND_CHILD.test(n) || THIRD.test(`${n} ${x}`)) return 'third';
   if (n.includes('田')) return 'married';
   return n.includes('子') ? 'young' : 'plain';
 }

@@ -7,7 +7,7 @@ import { peachKind } from './kinds.ts';
 
 const result = ZWFORM.evaluate(CHART, { liunianYear: 2026 });
 
-type Made = Pick<FormulaItem, 'n'> & Partial<Pick<FormulaItem, 'w' | 'sub' | 'x'>> & { lvs?: Layer[] };
+type Made = Pick<FormulaItem, 'n'> & Partial<Pick<FormulaItem, 'w' | 'sub' | 'rawX'>> & { lvs?: Layer[] };
 
 /** The page's result with these formulas alone. */
 function holding(...made: Made[]): FormulaResult {
@@ -38,7 +38,7 @@ test.each([
   ['夫四化入夫之田', '', 'married'],
   ['子权入命', '', 'young'],
   ['大夫冲本命', '嫌日子过得累。', 'plain'],
-] as const)('%s %s speaks of %s', (n, x, kind) => expect(peachKind({ n, x })).toBe(kind));
+] as const)('%s %s speaks of %s', (n, rawX, kind) => expect(peachKind({ n, rawX })).toBe(kind));
 
 describe('how much is moving, and of which kind', () => {
   const THIRD = { n: '夫四化入子' };

@@ -1,6 +1,5 @@
 /** What the reading of a year's love says. */
 
-import { ownSentence } from '../../core/own-sentence.ts';
 import { type Reader, suits } from '../../core/reader.ts';
 import type { YearLayer } from '../../core/types.ts';
 import type { FormulaItem, Grade } from '../../formula/index.ts';
@@ -118,8 +117,8 @@ export function linesOf(love: LoveYear): InsightLine[] {
     love.byKind[kind]
       .filter((item) => suits(item, love.reader, '感情'))
       .slice(0, kind === 'plain' ? 1 : 3)
-      .map(({ n, x, w }) => ({
-        t: `［${kindLabel(love, kind)}］${n}——${ownSentence(x)}`,
+      .map(({ n, rawX: x, w }) => ({
+        t: `［${kindLabel(love, kind)}］${n}——${x}`,
         w: GRADE_WEIGHT[w],
       })),
   ).slice(0, MOST_LINES);

@@ -3,7 +3,6 @@
 import { ZWCRUX } from '../../answers/crux/index.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { ageIn } from '../../core/layers.ts';
-import { ownSentence } from '../../core/own-sentence.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
 import { ZWPX } from '../../flights/palhua/index.ts';
@@ -148,7 +147,7 @@ const PREFIX: Readonly<Record<string, string>> = {
 const firstSentence = (text: string): string => text.split('。')[0] ?? '';
 
 function coreOf(text: string): string {
-  if (text.includes('原句：')) return firstSentence(ownSentence(text));
+  if (text.includes('原句：')) return firstSentence(text);
   const sentence = firstSentence(text);
   const [label = '', ...rest] = sentence.split('：');
   const told = rest.join('：');
@@ -172,7 +171,7 @@ export function decadeLines(R: FormulaResult | null | undefined, stage: Stage): 
   return ZWFORM.daFlow(R)
     .slice(0, 3)
     .filter(({ cat }) => isToldAt(stage, cat))
-    .flatMap(({ x, cat }) => {
+    .flatMap(({ rawX: x, cat }) => {
       const core = METHOD.test(x)
         ? ''
         : readable(coreOf(x))

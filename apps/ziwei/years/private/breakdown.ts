@@ -2,7 +2,6 @@
 
 import { ZWSP } from '../../answers/speak/index.ts';
 import { perChart } from '../../core/memory.ts';
-import { ownSentence } from '../../core/own-sentence.ts';
 import { readerOf, suits } from '../../core/reader.ts';
 import { isSafetyAdvice } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
@@ -28,8 +27,8 @@ const NOT_EVENT = new RegExp(
 const GRAVITY: Readonly<Record<Grade, number>> = { 凶: 0, 吉: 1, 象: 2 };
 const SHORTEST = 6;
 
-function entryOf({ n, x, w, sub, lvs }: FormulaItem): GroupItem {
-  const raw = ownSentence(x).trim();
+function entryOf({ n, rawX: x, w, sub, lvs }: FormulaItem): GroupItem {
+  const raw = x.trim();
   return { n, x: plainify(raw), raw, w, sub, lv: lvs.join('·') };
 }
 
@@ -51,7 +50,7 @@ export const formulaBreak = perChart((chart: Chart, year: number): readonly Form
   const reader = readerOf(chart, year);
   const events = formulasOf(chart, year).items.filter((item) => {
     if (!item.hit || !item.lvs.includes('流')) return false;
-    const own = ownSentence(item.x).trim();
+    const own = item.rawX.trim();
     return own !== '' && !NOT_EVENT.test(own) && suits(item, reader, item.cat);
   });
   const groups = new Map<Category, FormulaGroup>();

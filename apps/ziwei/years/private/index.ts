@@ -20,27 +20,31 @@ import { yearRows } from './year-rows.ts';
 export type * from './types.ts';
 
 /** One firm sentence for each topic that moves in a year or a month, and panels that draw a life of them. */
-export const ZWPR = publish('ZWPR', {
-  harden,
-  plainOf,
-  yearRows,
-  keyYears,
-  monthBreak,
-  ageFilter,
-  loveTimeline,
-  buildLove,
-  desireYears,
-  pivotTable,
-  buildPivot,
-  buildKin,
-  ROLES12: PALACES,
-  buildDigest,
-  buildYearTable,
-  mount,
-  injectCSS,
-  PLAIN,
-  TOPIC_ORDER,
-});
+export const ZWPR = publish(
+  'ZWPR',
+  {
+    harden,
+    plainOf,
+    yearRows,
+    keyYears,
+    monthBreak,
+    ageFilter,
+    loveTimeline,
+    buildLove,
+    desireYears,
+    pivotTable,
+    buildPivot,
+    buildKin,
+    ROLES12: PALACES,
+    buildDigest,
+    buildYearTable,
+    mount,
+    injectCSS,
+    PLAIN,
+    TOPIC_ORDER,
+  },
+  ['harden', 'yearRows', 'buildDigest', 'buildYearTable', 'buildPivot', 'buildKin'],
+);
 
 declare module '../../core/registry.ts' {
   interface Optional {

@@ -1,7 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART } from '../../chart/test-charts.ts';
-import { ownSentence } from '../../core/own-sentence.ts';
 import { ZWFORM } from '../../formula/index.ts';
 import { reworded } from '../../fxvoice/sentences.fixture.ts';
 import { formulaBreak, formulaSay } from './breakdown.ts';
@@ -139,7 +138,7 @@ test.each([
 ])('a formula in plain words: %s', (formula, plain) => expect(plainify(formula)).toBe(plain));
 
 test('every formula that is told to anybody survives its rewording', () => {
-  const lost = ZWFORM.RULES.filter(({ x }) => plainify(ownSentence(x)).length < 6);
+  const lost = ZWFORM.RULES.filter(({ rawX: x }) => plainify(x).length < 6);
   expect(lost.map(({ n }) => n)).toEqual([]);
 });
 

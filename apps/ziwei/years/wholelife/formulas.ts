@@ -26,7 +26,7 @@ let known: ReadonlyMap<string, readonly FormulaIndexEntry[]> | null = null;
 function index(): ReadonlyMap<string, readonly FormulaIndexEntry[]> {
   if (known) return known;
   const entries = new Map<string, FormulaIndexEntry[]>();
-  for (const { n, x, w, cat, sub, r } of ZWFORM.RULES) {
+  for (const { n, rawX: x, w, cat, sub, r } of ZWFORM.RULES) {
     for (const clause of r.map(ZWFORM.parseClause)) {
       if (clause.k !== 'fly') continue;
       const { fl, tl, flGiven, tlGiven } = clause;

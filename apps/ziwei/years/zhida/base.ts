@@ -1,6 +1,5 @@
 /** What formulas say of a theme: of the natal chart whatever the year, and of the decade in this year. */
 
-import { ownSentence } from '../../core/own-sentence.ts';
 import { type Formula, suits } from '../../core/reader.ts';
 import { isSafetyAdvice } from '../../core/safety.ts';
 import { entryOf } from '../../core/table.ts';
@@ -42,7 +41,7 @@ export interface ZhidaBase {
   readonly w: Grade;
 }
 
-const sentenceOf = (text: string): string => ownSentence(text).replace(/。$/, '');
+const sentenceOf = (text: string): string => text.replace(/。$/, '');
 
 const GRADES: readonly Grade[] = ['凶', '象', '吉'];
 
@@ -51,7 +50,7 @@ const LAST_OF_LOVE = 75;
 
 const isTold = (chart: Chart | null | undefined, formula: Formula, age: number | undefined): boolean =>
   !(formula.cat === '感情' && age !== undefined && age > LAST_OF_LOVE) &&
-  fitsAge(formula.n + sentenceOf(formula.x), age) &&
+  fitsAge(formula.n + sentenceOf(formula.rawX), age) &&
   (age === undefined || suits(formula, { isMale: chart?.input.gender !== 'f', age }, ''));
 
 /** Two at most, the troubling ones first. Formulas on violence speak of rare hours, not of a whole life. */
@@ -65,7 +64,7 @@ export function baseOf(
   if (!R || !choice || !isHeardAt(age, topic)) return [];
   const found = new Map<string, ZhidaBase>();
   for (const item of R.items) {
-    const { innate, cat, sub, n, x, w } = item;
+    const { innate, cat, sub, n, rawX: x, w } = item;
     const belongs = choice.cats.includes(cat) && choice.words.some((word) => sub.includes(word));
     if (!innate || !belongs || found.has(n) || isSafetyAdvice(n) || !isTold(chart, item, age)) continue;
     found.set(n, { n, say: sentenceOf(x), w });
@@ -91,4 +90,4 @@ export const headsOf = (chart: Chart, R: Pick<FormulaResult, 'items'> | null, ag
     : ZWFORM.daFlow(R)
         .slice(0, HEADS)
         .filter((formula) => isTold(chart, formula, age) && (age > LAST_OF_YOUTH || formula.cat === '学业'))
-        .map(({ n, x }) => ({ n, say: sentenceOf(x) }));
+        .map(({ n, rawX: x }) => ({ n, say: sentenceOf(x) }));

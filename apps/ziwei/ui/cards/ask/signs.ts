@@ -2,11 +2,11 @@
 
 import type { AskAnswer } from '../../../answers/ask/index.ts';
 import { asksOfFaith } from '../../../core/asks.ts';
-import { ownSentence, untitled } from '../../../core/own-sentence.ts';
 import { isMinor } from '../../../core/reader.ts';
 import { SAFETY_NAME } from '../../../core/safety.ts';
 import { steadily } from '../../../core/steady.ts';
 import type { Chart } from '../../../core/types.ts';
+import { untitled } from '../../../core/untitled.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
 import type { Answer } from './answer.ts';
 import { isGate, isOfOthers, isOfParents } from './insights.ts';
@@ -46,7 +46,7 @@ function turned(chart: Chart, q: string, points: readonly Point[]): readonly Poi
 function signsIn({ good, bad, xiang }: AskAnswer, answer: Answer, chart: Chart, age: number): Sign[] {
   const told = (points: readonly Point[]) =>
     points
-      .map(({ n, w, x }) => ({ isSafety: n === SAFETY_NAME, tone: TONES[w], text: untitled(ownSentence(x)) }))
+      .map(({ n, w, x }) => ({ isSafety: n === SAFETY_NAME, tone: TONES[w], text: untitled(x) }))
       .filter(({ tone, text }) => !(tone === 'good' && LURE.test(text)))
       .filter(({ text }) => fits(text, { ...answer, age }) && !namesStar(chart, text));
   const lists = [good, bad, xiang].map((points) => told(turned(chart, answer.q, points)));

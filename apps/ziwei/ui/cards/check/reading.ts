@@ -1,5 +1,4 @@
 import { ageIn } from '../../../core/layers.ts';
-import { ownSentence } from '../../../core/own-sentence.ts';
 import { entryOf } from '../../../core/table.ts';
 import type { Chart, LayerKey } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
@@ -17,7 +16,7 @@ export interface CheckSection {
 
 /** Without remarks in brackets, and without headings inside the line. */
 const plainLine = (line: string): string =>
-  ownSentence(line)
+  line
     .replace(/（[^）]*）/g, '')
     .replace(/：/g, '，')
     .replace(/，+/g, '，')

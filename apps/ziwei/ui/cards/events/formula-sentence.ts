@@ -1,6 +1,5 @@
 /** An everyday sentence out of a formula's text, for an event that has none of its own. */
 
-import { ownSentence } from '../../../core/own-sentence.ts';
 import { indexOfPalace, indexOfRole, ROLES } from '../../../core/palaces.ts';
 import type { Role } from '../../../core/types.ts';
 import type { Category } from '../../../formula/index.ts';
@@ -59,7 +58,7 @@ const CLEAN: readonly Step[] = [
 const LONGEST = 64;
 
 export function cleanFormula(text: string): string {
-  const [before = ''] = ownSentence(text).trim().split('→');
+  const [before = ''] = text.trim().split('→');
   const cleaned = CLEAN.reduce((said, [found, instead]) => said.replace(found, instead as string), before);
   return cleaned.slice(0, LONGEST).trim();
 }

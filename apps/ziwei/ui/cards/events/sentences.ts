@@ -1,6 +1,5 @@
 /** What a big event is, in one sentence that its kind hasn't used before. */
 
-import { ownSentence } from '../../../core/own-sentence.ts';
 import { steadily } from '../../../core/steady.ts';
 import { entryOf } from '../../../core/table.ts';
 import type { Chart } from '../../../core/types.ts';
@@ -49,7 +48,7 @@ export function humanTail(event: Told, alternative = false): string {
 /** For an event without a sentence of its own. */
 export function sayOf(event: Told): string {
   const { kind, line } = event;
-  const said = [ownSentence(ZWZD.huaLine(kind, line)), formulaSentence(kind, line.formula)];
+  const said = [ZWZD.huaLine(kind, line), formulaSentence(kind, line.formula)];
   return said.find(isPlain) ?? humanTail(event);
 }
 

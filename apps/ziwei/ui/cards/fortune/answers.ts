@@ -1,5 +1,5 @@
-import { untitled } from '../../../core/own-sentence.ts';
 import { entryOf } from '../../../core/table.ts';
+import { untitled } from '../../../core/untitled.ts';
 import type { Tone } from '../../../years/private/index.ts';
 import { type ZhidaDetail, type ZhidaRecord, ZWZD } from '../../../years/zhida/index.ts';
 import { monthList } from '../shared/months.ts';

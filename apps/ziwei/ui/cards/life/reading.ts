@@ -1,7 +1,6 @@
 /** Every year of a life as the card tells it. Each part is worked out when it opens. */
 
 import { ageIn, LAST_AGE } from '../../../core/layers.ts';
-import { ownSentence } from '../../../core/own-sentence.ts';
 import type { Chart } from '../../../core/types.ts';
 import type {
   WholeLifeDecade,
@@ -100,7 +99,7 @@ export interface ThemeReading {
 
 function decadeIn(theme: WholeLifeTheme, { year, daLines }: WholeLifeYear, now: number): string {
   const added = ZWZD.daOf(theme, daLines);
-  const said = ZWZD.kindly(ownSentence(ZWZD.daTextOf(theme.k, added)));
+  const said = ZWZD.kindly(ZWZD.daTextOf(theme.k, added));
   if (year === now) return said;
   const isGone = year < now && added.slice(0, 1).some(isBurden);
   return (isGone ? `${remembered(said.replace(/。$/, ''))}。` : said).replace('今年', '这一年');
@@ -113,7 +112,7 @@ function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, now: number): 
     say: `${say}。`,
     months: monthList(months, 4),
   }));
-  const basis = ownSentence(ZWZD.listOf(lines));
+  const basis = ZWZD.listOf(lines);
   return {
     name: themeName(k, year.age),
     rows,

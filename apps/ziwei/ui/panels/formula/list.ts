@@ -1,4 +1,3 @@
-import { ownSentence } from '../../../core/own-sentence.ts';
 import { isSafetyAdvice, shownName } from '../../../core/safety.ts';
 import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../../formula/index.ts';
 import type { FormulaChoice } from '../../state.ts';
@@ -52,14 +51,14 @@ function secondReading({ sw }: FormulaItem): RuleRow['second'] {
 const rowOf = (item: FormulaItem, lv: FormulaChoice['fxLv']): RuleRow => ({
   grade: isSafetyAdvice(item.n) ? null : item.w,
   name: shownName(item.n),
-  text: ownSentence(item.x),
+  text: item.rawX,
   visible: isVisible(item, lv),
   hits: item.hits
     .filter(({ lvs }) => lv === '全部' || lvs.includes(lv))
     .map((hit) => ({ lv: hit.lv, text: hit.text, focus: hit.f })),
   second: secondReading(item),
   twin: item.twin && shownName(item.twin),
-  alts: item.alts.map(({ n, x }) => ({ name: shownName(n), text: ownSentence(x) })),
+  alts: item.alts.map(({ n, rawX: x }) => ({ name: shownName(n), text: x })),
 });
 
 /** Advice on one's safety stands together, after all else. */
@@ -87,9 +86,9 @@ function groupsOf(items: readonly FormulaItem[], lv: FormulaChoice['fxLv']): Rul
 }
 
 /** All that a rule says, to search in; the names that nobody should meet by chance aren't among it. */
-const searchText = ({ n, x, sub, t, hits, alts }: FormulaItem): string =>
-  [shownName(n), ownSentence(x), isSafetyAdvice(n) ? '' : sub, t, ...hits.map(({ text }) => text)]
-    .concat(alts.flatMap((alt) => [shownName(alt.n), ownSentence(alt.x)]))
+const searchText = ({ n, rawX: x, sub, t, hits, alts }: FormulaItem): string =>
+  [shownName(n), x, isSafetyAdvice(n) ? '' : sub, t, ...hits.map(({ text }) => text)]
+    .concat(alts.flatMap((alt) => [shownName(alt.n), alt.rawX]))
     .join(' ')
     .toLowerCase();
 

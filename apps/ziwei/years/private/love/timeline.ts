@@ -3,7 +3,6 @@
 import { ZWSP } from '../../../answers/speak/index.ts';
 import { ganzhiText } from '../../../core/ganzhi.ts';
 import { decadeAt, yearOfAge } from '../../../core/layers.ts';
-import { ownSentence } from '../../../core/own-sentence.ts';
 import { isSafetyAdvice } from '../../../core/safety.ts';
 import type { Chart } from '../../../core/types.ts';
 import { type FormulaItem, type FormulaResult, ZWFORM } from '../../../formula/index.ts';
@@ -96,8 +95,8 @@ const GROWN = 20;
 function loveFormulas(result: FormulaResult, age: number): FormulaItem[] {
   const rank = ({ w, sub }: FormulaItem): number => (w === '凶' ? 0 : 10) + (TABLES[sub] ?? 0);
   return result.items
-    .filter(({ hit, cat, sub, x, lvs, n }) => {
-      const own = ownSentence(x);
+    .filter(({ hit, cat, sub, rawX: x, lvs, n }) => {
+      const own = x;
       return (
         hit &&
         cat === '感情' &&
@@ -138,7 +137,7 @@ function byFormulas(result: FormulaResult, age: number, told: Set<string>): Love
   const state = stateOf(items);
   const item = items.find(TELLS[state]) ?? items[0];
   if (!item) return null;
-  const sentence = plainify(ownSentence(item.x));
+  const sentence = plainify(item.rawX);
   const dup = told.has(state + sentence);
   told.add(state + sentence);
   const tone = state === 'good' ? 'good' : state === 'mixed' ? 'mid' : 'bad';
@@ -185,11 +184,11 @@ function byTopic(chart: Chart, R: FormulaResult, when: Parameters<typeof ZWINF.y
 const byDecade = (result: FormulaResult): LoveSigns[] =>
   ZWFORM.daFlow(result, { cat: '感情' })
     .slice(0, 2)
-    .map(({ n, x }) => ({
+    .map(({ n, rawX: x }) => ({
       tag: '婚合',
       sub: '大限压流年',
       n: '十年压到今年的感情',
-      txt: `这十年的感情底色在当年被引动：${ownSentence(x).split('｜')[0] || n}`,
+      txt: `这十年的感情底色在当年被引动：${x.split('｜')[0] || n}`,
       say: n,
       tone: 'mid',
       da: true,

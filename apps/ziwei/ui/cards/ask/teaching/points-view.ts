@@ -1,6 +1,5 @@
 import { html, nothing } from 'lit-html';
 import type { AnswerPoint } from '../../../../answers/ask/index.ts';
-import { ownSentence } from '../../../../core/own-sentence.ts';
 import { locateFx } from '../../../panels/formula/locate.ts';
 
 /** The formulas that an answer rests on; a tap marks their palaces on the chart. */
@@ -16,7 +15,7 @@ function askPoint({ n, w, lvName, x, why, f }: AnswerPoint) {
   return html`
     <li class=${GRADES[w]} title=${focus ? '点此在命盘上定位' : nothing} @click=${focus ? locate : nothing}>
       <b>${n}</b> ${lvName ? html`<small>${lvName}层</small>` : nothing}
-      ${x ? html`<p>${ownSentence(x)}</p>` : nothing} ${why ? html`<p class="tip">${ownSentence(why)}</p>` : nothing}
+      ${x ? html`<p>${x}</p>` : nothing} ${why ? html`<p class="tip">${why}</p>` : nothing}
     </li>`;
 }
 

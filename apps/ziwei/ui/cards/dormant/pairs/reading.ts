@@ -1,4 +1,3 @@
-import { ownSentence } from '../../../../core/own-sentence.ts';
 import { fullName } from '../../../../core/palaces.ts';
 import { isMinor, readerOf } from '../../../../core/reader.ts';
 import type { Chart, LayerOption, PalaceName } from '../../../../core/types.ts';
@@ -36,18 +35,18 @@ function questionOf({ q, note, layerWord, pal, label, ganzhi, mainStars, hua }: 
   const home = `本命${fullName(pal)}`;
   const seat = mainStars.length > 0 ? `，坐${mainStars.join('、')}` : '';
   const layer = layerWord && `${layerWord}这一层里，`;
-  const flights = hua.slice(0, MOST_FLIGHTS).map(({ plain }) => ownSentence(plain));
+  const flights = hua.slice(0, MOST_FLIGHTS).map(({ plain }) => plain);
   return {
     q,
     where: `${layerWord && `${layerWord} · `}${label}（${home}）`,
-    text: `${ownSentence(note)}；${layer}落${home}，宫干${ganzhi}${seat}。`,
+    text: `${note}；${layer}落${home}，宫干${ganzhi}${seat}。`,
     flights: flights.length > 0 ? flights : [NO_FLIGHT],
   };
 }
 
 const pairOf = ({ pair, aWho, bWho, sayAB, sayBA }: KinPairView): Pair => ({
   who: [aWho, pair.b === '兄弟' && bWho === '兄弟姐妹' ? `${bWho}（此宫兼母亲）` : bWho],
-  says: [sayAB, sayBA].filter(Boolean).map(ownSentence),
+  says: [sayAB, sayBA].filter(Boolean),
 });
 
 /** All that a child's chart tells of: no partner, no children, no business. */

@@ -1,4 +1,3 @@
-import { ownSentence } from '../../../../core/own-sentence.ts';
 import { isSafetyAdvice, shownName } from '../../../../core/safety.ts';
 import type { Grade } from '../../../../formula/index.ts';
 import {
@@ -42,7 +41,7 @@ export interface ItemRow {
 }
 
 export function itemRow({ n, w, x, hua, rows }: OverviewItem): ItemRow {
-  if (isSafetyAdvice(n)) return { name: shownName(n), grade: null, lines: [ownSentence(x)] };
+  if (isSafetyAdvice(n)) return { name: shownName(n), grade: null, lines: [x] };
   const clauses = `参与四化${GAP}${hua.join(`${GAP}/${GAP}`)}`;
   const hits = rows.map(({ text }) => text).join('；');
   return { name: n, grade: w, lines: hits ? [clauses, hits] : [clauses] };

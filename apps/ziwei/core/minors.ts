@@ -1,0 +1,36 @@
+/** A reader below 18 is told nothing of romance, marriage, childbirth, sex or the body's private side. */
+import type { Chart, SolarDate } from './types.ts';
+
+export const OF_AGE = 18;
+
+/** By the real birthday, not by the nominal age, which runs ahead of it by up to two years. */
+export function isBelowAge(birth: SolarDate, today: SolarDate): boolean {
+  const years = today.y - birth.y;
+  return years < OF_AGE || (years === OF_AGE && (today.m - birth.m || today.d - birth.d) < 0);
+}
+
+/** Whoever the chart is of reads it, whichever year of that life is told. */
+export const isMinor = ({ solar }: Pick<Chart, 'solar'>, now = new Date()): boolean =>
+  isBelowAge(solar, { y: now.getFullYear(), m: now.getMonth() + 1, d: now.getDate() });
+
+const GROWN_UP = new RegExp(
+  [
+    '恋爱|恋情|早恋|初恋|失恋|爱情|感情|情缘|情人|情侣|情敌|桃花|姻缘|正缘|外缘|短缘|暧昧|追求者|约会|相亲|求偶',
+    '婚|出嫁|嫁给|娶|伴侣|另一半|配偶|夫妻|夫婿|丈夫|妻子|老公|老婆|男友|女友|男朋友|女朋友|异性|谈对象|找对象',
+    '小三|第三者|出轨|劈腿|外遇|偷情|性行为|性关系|性生活|性欲|性病|性侵|性暴力|性疏离|强暴|情欲|欲求|床事|床上|房事|亲密|肌肤',
+    '怀孕|怀上|生育|生小孩|生孩子|要孩子|有个孩子|造人|备孕|避孕|堕胎|流产|小产|打胎|胎|添丁|临盆|产厄|产后|坐月子',
+    '妇科|妇女病|子宫|月经|月事|经期|经血|乳房|卵巢|输卵管|生殖|下体|私处',
+  ].join('|'),
+);
+/** How the parents get on is a child's matter, too. */
+const OF_PARENTS = /父母(?:的|之间的)?感情/g;
+
+export const fitsMinors = (text: string): boolean => !GROWN_UP.test(text.replace(OF_PARENTS, ''));
+
+/** The sentences that a minor may read; empty when none is left. */
+export const forMinors = (text: string): string =>
+  text
+    .split(/(?<=[。！？；])/)
+    .filter(fitsMinors)
+    .join('')
+    .replace(/；$/, '。');
