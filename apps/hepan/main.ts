@@ -3,7 +3,6 @@ import { render } from 'lit-html';
 import '../shared/beacon.ts';
 import { copyText } from '../shared/copy-text.ts';
 import '../shared/input-zoom.ts';
-import { toast } from '../shared/toast.ts';
 import { shownFor } from './page/analyze.ts';
 import { type Actions, page } from './page/page.ts';
 import { applyValue, birthAt, type Calendar, type Field, setCalendar } from './page/picker.ts';
@@ -21,11 +20,7 @@ const refresh = (): void => {
 };
 
 function update(change: () => unknown): void {
-  try {
-    change();
-  } catch (error) {
-    toast(error instanceof Error ? error.message : String(error));
-  }
+  change();
   refresh();
 }
 
@@ -74,7 +69,8 @@ const picker = {
   set: (prefix: Prefix, key: Field, value: unknown) =>
     update(() => applyValue(state[prefix], key, String(value))),
   now: (prefix: Prefix) => update(() => Object.assign(state[prefix], birthAt(new Date()))),
-  calendar: (prefix: Prefix, calendar: Calendar) => update(() => setCalendar(state[prefix], calendar)),
+  calendar: (prefix: Prefix, calendar: Calendar) =>
+    update(() => setCalendar(state[prefix], calendar, new Date())),
   base: (year: unknown) => update(() => setBaseYear(state, String(year), new Date())),
 };
 Object.assign(globalThis, { __HH_PICKER: picker });

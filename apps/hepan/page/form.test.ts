@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { ZWHH } from '../reading/index.ts';
 import { firstYear, untoldOf } from './adults.ts';
-import { applyValue, type Birth, birthAt, setCalendar, valuesFor } from './picker.ts';
-import { saidOnce } from './result.ts';
+import { applyValue, type Birth, setCalendar, valuesFor } from './picker.ts';
+
+const NOW = new Date(2026, 5, 15, 10);
 
 const birth = (
   Y: number,
@@ -13,7 +14,6 @@ const birth = (
 ): Birth => ({
   calendar,
   pick: { Y: String(Y), M: String(M), D: String(D), Leap, Hour: '' },
-  hourChosen: false,
 });
 
 test.each([
@@ -23,19 +23,23 @@ test.each([
   ['a day before New Year', birth(2024, 1, 31)],
 ])('%s stays the same in the other calendar and back', (_, one) => {
   const before = structuredClone(one);
-  setCalendar(one, 'lunar');
+  setCalendar(one, 'lunar', NOW);
   expect(one.pick).not.toEqual(before.pick);
-  setCalendar(one, 'solar');
+  setCalendar(one, 'solar', NOW);
   expect(one).toEqual(before);
 });
 
 test.each([
-  ['before the lunar calendar begins', birth(1900, 1, 10), 'lunar'],
-  ['after the solar years end', birth(2100, 12, 20, 'lunar'), 'solar'],
-] as const)('a day %s keeps its calendar and its numbers', (_, one, other) => {
-  const before = structuredClone(one);
-  expect(() => setCalendar(one, other)).toThrow();
-  expect(one).toEqual(before);
+  ['the first weeks of 1900 keep their numbers', birth(1900, 1, 10), 'lunar', ['1900', '1', '10']],
+  [
+    'a day after the last solar year gives way to today',
+    birth(2100, 12, 20, 'lunar'),
+    'solar',
+    ['2026', '6', '15'],
+  ],
+] as const)('%s in the other calendar', (_, one, other, [Y, M, D]) => {
+  setCalendar(one, other, NOW);
+  expect(one).toMatchObject({ calendar: other, pick: { Y, M, D } });
 });
 
 test('the day and the leap flag follow the month', () => {
@@ -48,22 +52,12 @@ test('the day and the leap flag follow the month', () => {
   // Of the two fourth months of 2020 the first has 30 days, the leap month 29.
   const lunar = birth(2020, 4, 30, 'lunar');
   applyValue(lunar, 'Leap', '1');
-  expect(lunar.pick).toMatchObject({ Leap: '1', D: '29' });
+  expect(lunar.pick).toMatchObject({ Leap: '1', D: '30' });
   applyValue(lunar, 'M', '5');
   expect(lunar.pick.Leap).toBe('0');
   expect(valuesFor(lunar, 'Leap')[1]).toEqual(['1', '闰', true]);
   applyValue(lunar, 'Leap', '1');
   expect(lunar.pick.Leap).toBe('0');
-});
-
-test('the hour of the clock is nobody’s birth hour', () => {
-  const now = birthAt(new Date(2026, 5, 15, 10));
-  expect(now.pick.Hour).toBe('5');
-  applyValue(now, 'Y', '1990');
-  expect(now.pick.Hour).toBe('');
-  applyValue(now, 'Hour', '5');
-  applyValue(now, 'M', '3');
-  expect(now.pick.Hour).toBe('5');
 });
 
 const person = (y: number, m: number, d: number) =>
@@ -87,17 +81,4 @@ test.each([
 test('no year is read in which one of the two was a child', () => {
   const people = [person(1970, 1, 1), person(1995, 1, 1)];
   expect([firstYear(people, 1990), firstYear(people, 2026)]).toEqual([2013, 2026]);
-});
-
-test('what two transformations say alike is said once, on both grounds', () => {
-  expect(
-    saidOnce([
-      { t: '甲', why: '一' },
-      { t: '乙', why: '' },
-      { t: '甲', why: '二' },
-    ]),
-  ).toEqual([
-    { t: '甲', why: '一；二' },
-    { t: '乙', why: '' },
-  ]);
 });

@@ -60,13 +60,6 @@ const field = (state: PageState, prefix: Prefix, key: Field, update: Update) => 
     </div>`;
 };
 
-/** The phone's enter key closes its keyboard, and doesn't send a form whose dates are still missing. */
-function endName(event: KeyboardEvent): void {
-  if (event.key !== 'Enter' || event.isComposing) return;
-  event.preventDefault();
-  (event.target as HTMLInputElement).blur();
-}
-
 const person = (state: PageState, prefix: Prefix, update: Update) => {
   const entry = state[prefix];
   return html`
@@ -75,12 +68,10 @@ const person = (state: PageState, prefix: Prefix, update: Update) => {
       <div class="who">
         <label>
           <span>称呼</span>
-          <input id=${`${prefix}Name`} maxlength="12" placeholder=${`如：${FALLBACK[prefix]}`} .value=${live(entry.name)}
-            enterkeyhint="done" @keydown=${endName}
-            @focus=${(event: Event) => (event.target as HTMLInputElement).select()}
+          <input id=${`${prefix}Name`} placeholder=${`如：${FALLBACK[prefix]}`} .value=${live(entry.name)}
             @input=${(event: Event) => update(() => Object.assign(entry, { name: (event.target as HTMLInputElement).value }))}>
         </label>
-        ${toggle(`${prefix}Cal`, '历法', CALENDARS, entry.calendar, (calendar) => update(() => setCalendar(entry, calendar)))}
+        ${toggle(`${prefix}Cal`, '历法', CALENDARS, entry.calendar, (calendar) => update(() => setCalendar(entry, calendar, new Date())))}
         ${toggle(`${prefix}Gender`, '性别', GENDERS, entry.gender, (gender) => update(() => Object.assign(entry, { gender })))}
       </div>
       <div class="picker ${entry.calendar}" data-p=${prefix}>
@@ -112,5 +103,4 @@ export const formSection = (state: PageState, { update, run }: FormActions) => h
     <p class="tip">
       年月日时都是下拉（手机上是系统滚轮），打开时默认停在今天的当前公历时间；切到农历会自动换算，并可指定闰月。时辰可以选"不知道时辰"。
     </p>
-    <p class="tip">这一页说的是恋人和夫妻。亲人、朋友、合伙人也能排，看「怎么相处」和「事业财运互补」两段就好。</p>
   </form>`;

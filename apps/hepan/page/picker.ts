@@ -1,4 +1,4 @@
-/** The birth date and hour as chosen in a person's selects, always a date that its calendar has. */
+/** The birth date and hour as chosen in a person's selects. */
 import { pad } from '../../shared/format.ts';
 import type { Option } from '../../shared/select.ts';
 import { daysInMonth, hourZhiOf, ZHI } from '../../ziwei/core/ganzhi.ts';
@@ -16,8 +16,6 @@ export type Pick = Record<Field, string>;
 export interface Birth {
   calendar: Calendar;
   pick: Pick;
-  /** Until then the hour is that of the clock, and no birth's. */
-  hourChosen: boolean;
 }
 
 const numbers = (from: number, to: number): Option<string>[] =>
@@ -47,7 +45,8 @@ export function valuesFor(birth: Birth, field: Field): readonly Option<string>[]
     case 'M':
       return MONTHS;
     case 'D':
-      return numbers(1, daysOfMonth(birth));
+      // A leap month may be shorter; whoever chose its 30th is told so, rather than given another day.
+      return numbers(1, Math.max(daysOfMonth(birth), Number(birth.pick.D)));
     case 'Leap':
       return [
         ['0', '平'],
@@ -58,48 +57,58 @@ export function valuesFor(birth: Birth, field: Field): readonly Option<string>[]
   }
 }
 
-/**
- * A value that isn't offered gives way to the first; the leap flag and the day follow the month. With another date
- * than today's the present hour is gone as well: whoever passes over the hour doesn't know it.
- */
-export function applyValue(birth: Birth, field: Field, value: string): void {
+/** The leap flag and the day follow the month. */
+function followMonth(birth: Birth): void {
   const { pick } = birth;
-  const offered = valuesFor(birth, field);
-  pick[field] = (offered.find(([v, , off]) => v === value && !off) ?? offered[0])?.[0] ?? '';
-  if (field === 'Hour') birth.hourChosen = true;
-  if (!birth.hourChosen) pick.Hour = '';
   if (!hasLeapMonth(birth)) pick.Leap = '0';
   pick.D = String(Math.min(Number(pick.D), daysOfMonth(birth)));
 }
 
-export const birthAt = (now: Date): Birth => ({
-  calendar: 'solar',
-  pick: {
-    Y: String(now.getFullYear()),
-    M: String(now.getMonth() + 1),
-    D: String(now.getDate()),
-    Leap: '0',
-    Hour: String(hourZhiOf(now.getHours())),
-  },
-  hourChosen: false,
+/** A value that isn't offered gives way to the first. */
+export function applyValue(birth: Birth, field: Field, value: string): void {
+  const { pick } = birth;
+  const offered = valuesFor(birth, field);
+  pick[field] = (offered.find(([v, , off]) => v === value && !off) ?? offered[0])?.[0] ?? '';
+  if (field === 'Y' || field === 'M') followMonth(birth);
+}
+
+type Shown = Omit<Pick, 'Hour'>;
+
+const shown = (y: number, m: number, d: number, leap = false): Shown => ({
+  Y: String(y),
+  M: String(m),
+  D: String(d),
+  Leap: leap ? '1' : '0',
 });
 
-/**
- * Shows the same day in the other calendar. A day that the other one doesn't reach stays as it is, and then this
- * throws a message for people.
- */
-export function setCalendar(birth: Birth, calendar: Calendar): void {
+const today = (now: Date): Shown => shown(now.getFullYear(), now.getMonth() + 1, now.getDate());
+
+export const birthAt = (now: Date): Birth => ({
+  calendar: 'solar',
+  pick: { ...today(now), Hour: String(hourZhiOf(now.getHours())) },
+});
+
+/** Null for the first weeks of 1900, which the lunar calendar doesn't reach. */
+function lunarOf({ Y, M, D }: Pick): Shown | null {
+  try {
+    const { year, month, day, leap } = ZW.solarToLunar(Number(Y), Number(M), Number(D));
+    return shown(year, month, day, leap);
+  } catch {
+    return null;
+  }
+}
+
+/** Null for a day that doesn't exist, or lies in a solar year that isn't offered. */
+function solarOf({ Y, M, D, Leap }: Pick): Shown | null {
+  const date = ZW.lunarToSolar(Number(Y), Number(M), Number(D), Leap === '1');
+  return date && date.y <= 2100 ? shown(date.y, date.m, date.d) : null;
+}
+
+/** Shows the same day in the other calendar. */
+export function setCalendar(birth: Birth, calendar: Calendar, now: Date): void {
   const { pick } = birth;
   if (calendar === birth.calendar) return;
-  const [y, m, d] = [Number(pick.Y), Number(pick.M), Number(pick.D)];
-  if (calendar === 'lunar') {
-    const { year, month, day, leap } = ZW.solarToLunar(y, m, d);
-    Object.assign(pick, { Y: String(year), M: String(month), D: String(day), Leap: leap ? '1' : '0' });
-  } else {
-    const date = ZW.lunarToSolar(y, m, d, pick.Leap === '1');
-    // The last lunar year ends in a solar year that isn't offered.
-    if (!date || date.y > 2100) throw new Error('公历只到 2100 年，这一天换算不过去');
-    Object.assign(pick, { Y: String(date.y), M: String(date.m), D: String(date.d), Leap: '0' });
-  }
   birth.calendar = calendar;
+  Object.assign(pick, calendar === 'lunar' ? lunarOf(pick) : (solarOf(pick) ?? today(now)));
+  followMonth(birth);
 }

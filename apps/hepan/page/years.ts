@@ -1,4 +1,4 @@
-/** The marriage years as a row of bars, the taller the more is moving, and the signals of one of them. */
+/** The marriage years as a row, and the signals of one of them. */
 import { html, nothing } from 'lit-html';
 import type { PairYear, TimingSection } from '../reading/index.ts';
 
@@ -46,12 +46,10 @@ export function yearStrip(
 ) {
   const years = inTime(timing);
   if (years.length === 0) return html`<p class="tip">这一年往后没看到明显的婚动信号。</p>`;
-  const highest = Math.max(...years.map(({ score }) => score));
   const active = years.find(({ year }) => year === chosen);
-  const chip = ({ year, level, score }: PairYear) => html`
+  const chip = ({ year, level }: PairYear) => html`
     <button type="button" class="chip ${level}" data-year=${year} title=${LEVEL[level].label}
       aria-pressed=${year === chosen} @click=${() => selectYear(year)}>
-      <i style="height:${Math.round((44 * score) / highest)}px"></i>
       <b>${year}</b>
       <span>${LEVEL[level].label}</span>
     </button>`;

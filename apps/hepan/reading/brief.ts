@@ -1,10 +1,9 @@
 /** The paragraph to send: finished sentences picked from the layers, under short headings. */
 import type { PairBrief, PairSections, PairView } from './types.ts';
 
-/** Somebody will read this as said of them, so nothing in it is a guess. */
 const pick = (view: PairView, words: readonly string[], n: number): string[] =>
   view.lines
-    .filter(({ t, unsure }) => !unsure && words.some((word) => t.includes(word)))
+    .filter(({ t }) => words.some((word) => t.includes(word)))
     .slice(0, n)
     .map(({ t }) => t);
 
@@ -12,22 +11,16 @@ const pick = (view: PairView, words: readonly string[], n: number): string[] =>
 const paragraph = (heading: string, sentences: readonly string[]): string[] =>
   sentences.length > 0 ? [`· ${heading}：${sentences.join('')}`] : [];
 
-/** A low figure is sent to somebody, too. */
-export const NOT_A_VERDICT = '分数只数盘上的落点，两个人好不好，要看平常怎么相处。';
-
 export function briefLayer(sections: PairSections): PairBrief {
   const [match, getalong, timing] = sections;
-  const { title, tone, pct } = match.summary;
+  const { title, pct, text } = match.summary;
   const [strengths, palaces] = getalong.views;
-  const natures = pick(match.views[1], ['这个人，', '性子像'], 1);
   return {
     key: 'brief',
     title: '给客户的一段话（可直接复制）',
     text: [
       '光看你们两张盘，就能说出个大概：',
-      `· 合不合：按两张盘看，你们是「${title}」，匹配度约 ${pct} 分。${tone === 'no' ? NOT_A_VERDICT : ''}`,
-      // Without the hours, the day branches still tell how the two are together.
-      ...paragraph('性子', natures.length > 0 ? natures : pick(match.views[0], ['日支'], 1)),
+      `· 合不合：按两张盘看，你们是「${title}」，匹配度约 ${pct} 分。${text}`,
       ...paragraph('在对方眼里', pick(palaces, ['命宫落在'], 2)),
       ...paragraph('容易卡在哪、怎么避开', [
         ...pick(strengths, ['谁也不肯先低头', '拍板', '憋着'], 2),

@@ -1,7 +1,7 @@
 /** 事业财运互补: whether the two complement each other in work and money. Nothing here is scored. */
 import { fullName, PAL_LIFE, palaceOf } from '../../ziwei/core/palaces.ts';
 import type { PalaceName } from '../../ziwei/core/types.ts';
-import { bothViews, line, readFrom } from './lines.ts';
+import { bothViews, line } from './lines.ts';
 import { flightWhy, fuFlyOut, landingOn } from './spouse-line.ts';
 import { HUA_SAY, HUA_WORD } from './texts.ts';
 import type { CareerSection, PairLine, PairPerson } from './types.ts';
@@ -24,18 +24,11 @@ const wealth = ({ bz }: PairPerson): number => (bz.tenGods.count.正财 ?? 0) + 
 
 function money(a: PairPerson, b: PairPerson): PairLine {
   const [one, other] = [wealth(a), wealth(b)];
-  const why = '财星（正财+偏财）个数对比';
-  if (one === other) {
-    return line(
-      `财星两人一样多（${one} 对 ${other}）。钱的事谁来管都行，说好一个人记账，另一个人也看得到就好。`,
-      why,
-    );
-  }
   return line(
-    one > other
+    one >= other
       ? `财星${a.name}更旺（${one} 对 ${other}）。管钱、找钱这一类，${a.name}天生更来劲；${b.name}适合守成、把细节做扎实。`
       : `财星${a.name}偏少（${one} 对 ${other}）。管钱这一块${b.name}更有数；${a.name}负责把事做大。`,
-    why,
+    '财星（正财+偏财）个数对比',
   );
 }
 
@@ -74,14 +67,10 @@ const NOTHING = line(
 );
 
 export function careerLayer(a: PairPerson, b: PairPerson): CareerSection {
-  const moved = [
-    ...readFrom([a, b], [...landingOnOther(a, b), ...landingOnOther(b, a)]),
-    ...readFrom([a], carriedThere(a)),
-    ...readFrom([b], carriedThere(b)),
-  ];
+  const moved = [...landingOnOther(a, b), ...landingOnOther(b, a), ...carriedThere(a), ...carriedThere(b)];
   return {
     key: 'career',
     title: '事业财运互补',
-    views: bothViews([needs(a, b), money(a, b)], moved.length > 0 ? moved : readFrom([a, b], [NOTHING])),
+    views: bothViews([needs(a, b), money(a, b)], moved.length > 0 ? moved : [NOTHING]),
   };
 }

@@ -24,12 +24,6 @@ export const STRENGTHS = {
       '两个人都偏弱，容易互相依赖、也容易一起犹豫。这种组合最需要一个人负责往前推，别两个人都在等对方拿主意。',
       `双方身弱：${a} / ${b}`,
     ),
-  steady: (a: string, b: string) =>
-    line(
-      '两个人都不偏强也不偏弱，遇事坐得下来商量，谁也不用一直让着谁。要留意的是太客气，小小的不痛快别憋着，当天说开就好。',
-      `双方中和：${a} / ${b}`,
-    ),
-  /** Of two unlike people the one is the stronger, whatever both are called. */
   mixed: (a: string, b: string) =>
     line(
       '一个强、一个弱，天然形成"一个拿主意、一个补位"的搭配。要留意的是强的那个别把话说到太满，弱的那个别把委屈都憋着。',

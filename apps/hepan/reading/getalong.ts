@@ -2,20 +2,17 @@
 import { fullName, opposite, PALACES, palaceAt, palaceOf } from '../../ziwei/core/palaces.ts';
 import { WX } from '../../ziwei/core/wuxing.ts';
 import { alsoMoves, carried, crossing, position, STRENGTHS, wxRelationText } from './getalong-texts.ts';
-import { bothViews, line, readFrom } from './lines.ts';
+import { bothViews, line } from './lines.ts';
 import { type FlyOut, flightWhy, fuFlyOut, fuPalace, fuSelf, landingOn } from './spouse-line.ts';
 import { REL_SELF } from './texts.ts';
 import type { GetalongSection, Pair, PairChart, PairLine, PairPerson } from './types.ts';
 
-const strengthOf = ({ bz }: PairPerson) => {
-  if (bz.wang.level === '中和') return 'steady';
-  return bz.wang.level.includes('强') ? 'strong' : 'weak';
-};
+const isStrong = ({ bz }: PairPerson): boolean => bz.wang.level.includes('强');
 
 function strengths([a, b]: Pair): PairLine {
   const levels = [a.bz.wang.level, b.bz.wang.level] as const;
-  const strength = strengthOf(a);
-  return STRENGTHS[strength === strengthOf(b) ? strength : 'mixed'](...levels);
+  if (isStrong(a) !== isStrong(b)) return STRENGTHS.mixed(...levels);
+  return STRENGTHS[isStrong(a) ? 'strong' : 'weak'](...levels);
 }
 
 function elements([a, b]: Pair): PairLine[] {
@@ -52,21 +49,13 @@ const positionOn = (self: PairPerson, other: PairPerson): PairLine =>
   position(self.name, other.name, palaceAt(self.zw, other.zw.mingBranch).name);
 
 const ownLines = (person: PairPerson): PairLine[] =>
-  readFrom(
-    [person],
-    fuLines(person.zw).map(({ t, why }) => line(`${person.name}这边，${t}`, why)),
-  );
+  fuLines(person.zw).map(({ t, why }) => line(`${person.name}这边，${t}`, why));
 
 export const getalongLayer = (a: PairPerson, b: PairPerson): GetalongSection => ({
   key: 'getalong',
   title: '怎么相处',
   views: bothViews(
     [strengths([a, b]), ...elements([a, b])],
-    [
-      ...readFrom([a, b], [positionOn(a, b), positionOn(b, a)]),
-      ...ownLines(a),
-      ...ownLines(b),
-      ...readFrom([a, b], crossFuLines(a, b)),
-    ],
+    [positionOn(a, b), positionOn(b, a), ...ownLines(a), ...ownLines(b), ...crossFuLines(a, b)],
   ),
 });

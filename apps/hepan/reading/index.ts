@@ -4,7 +4,6 @@ import { LIUHE, SANHE } from '../../ziwei/core/combinations.ts';
 import { publish } from '../../ziwei/fxvoice/publish.ts';
 import { briefLayer } from './brief.ts';
 import { careerLayer } from './career.ts';
-import { fittingSection } from './fitting.ts';
 import { getalongLayer } from './getalong.ts';
 import { matchLayer } from './match.ts';
 import { buildPerson } from './person.ts';
@@ -24,15 +23,8 @@ function analyze(pa: PairPersonInput, pb: PairPersonInput, opt?: TimingOptions):
   const a = buildPerson(pa, '第一位');
   const b = buildPerson(pb, '第二位');
   const people: PairResult['people'] = [a, b];
-  const worded = <S extends PairSections[number]>(section: S): S =>
-    fittingSection(people, new Date().getFullYear(), section);
-  const match = worded(matchLayer(a, b));
-  const sections: PairSections = [
-    match,
-    worded(getalongLayer(a, b)),
-    worded(timingLayer(a, b, opt)),
-    worded(careerLayer(a, b)),
-  ];
+  const match = matchLayer(a, b);
+  const sections: PairSections = [match, getalongLayer(a, b), timingLayer(a, b, opt), careerLayer(a, b)];
   return {
     people,
     degraded: people

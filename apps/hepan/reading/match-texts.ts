@@ -1,6 +1,6 @@
 /** The sentences of the match layer. */
 import type { Element, Gender } from '../../ziwei/core/types.ts';
-import { craft, line } from './lines.ts';
+import { line } from './lines.ts';
 import type { PairSummary } from './types.ts';
 
 export const DAY_STEMS = {
@@ -55,7 +55,7 @@ export const spouseRule = (a: Gender, b: Gender): string => {
 };
 
 const spouseLine = (rule: string, rest: string) =>
-  craft(`${rule}：${rest}`, `${rule}；各自配偶星五行 vs 对方日主五行`);
+  line(`${rule}：${rest}`, `${rule}；各自配偶星五行 vs 对方日主五行`);
 
 export const SPOUSE_STARS = {
   both: (rule: string, a: string, starA: string, b: string, starB: string) =>
@@ -95,9 +95,8 @@ const landingsText = ({ zwIn, zwChong, zwSelf, zwCross, zwFuHit }: Landings): st
   `另有 ${zwCross} 处是夫妻宫化到对方自己这一头、${zwFuHit} 处是对方命宫正落在夫妻这一头。` +
   '数的是几笔、落在哪一块，不判吉凶，也不看星曜亮度。';
 
-/** Without landings the figure is that of the four pillars alone. */
-export const verdictText = (plus: number, minus: number, landings: Landings | null): string =>
+export const verdictText = (plus: number, minus: number, landings: Landings): string =>
   '这里只数落点、不做合不合的判定。' +
   `八字这一侧：对得上的 ${plus} 处、对不上的 ${minus} 处，看的是日干、日支、生肖、喜用和配偶星。` +
-  (landings ? landingsText(landings) : '紫微这一侧要有时辰才数得准，这次没有算进分数。') +
+  landingsText(landings) +
   '某一侧多几笔少几笔很正常，具体还是看下面列出来的现象，对得上就参考，对不上就当没说。';

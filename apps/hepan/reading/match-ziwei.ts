@@ -1,19 +1,14 @@
 /** The match layer's other view: what each life palace holds, and what moves each spouse line. */
 import { isMainStar } from '../../ziwei/core/main-stars.ts';
 import { mainStars, PAL_LIFE } from '../../ziwei/core/palaces.ts';
-import { readFrom } from './lines.ts';
-import { type Nature, natures, noSignals, spouseReach, styleZh, temperaments } from './match-ziwei-texts.ts';
+import { noSignals, spouseReach, styleZh, temperaments } from './match-ziwei-texts.ts';
 import { fuFlyOut, fuSelf, relSigs } from './spouse-line.ts';
 import type { Pair, PairChart, PairLine, PairPerson } from './types.ts';
 
-function lifeStars({ palaces: [life] }: PairChart): { stars: string; style: string; nature: Nature } {
+function lifeStars({ palaces: [life] }: PairChart): { stars: string; style: string } {
   const stars = mainStars(life).filter(isMainStar);
   const [first] = stars;
-  return {
-    stars: stars.join('、') || '无主星',
-    style: first ? styleZh[first] : '个性温和',
-    nature: first ?? '空宫',
-  };
+  return { stars: stars.join('、') || '无主星', style: first ? styleZh[first] : '个性温和' };
 }
 
 const signals = ({ name, zw }: PairPerson): PairLine[] => {
@@ -35,10 +30,8 @@ export function matchZiwei(pair: Pair): PairLine[] {
   const [a, b] = pair;
   const [one, other] = [lifeStars(a.zw), lifeStars(b.zw)];
   return [
-    ...readFrom(pair, [temperaments(a.name, one.stars, one.style, b.name, other.stars, other.style)]),
-    ...pair.flatMap((person) => readFrom([person], signals(person))),
-    ...pair.flatMap((person) => readFrom([person], reach(person))),
-    // How to be good to somebody is no place for guesses.
-    ...(pair.every(({ hasHour }) => hasHour) ? [natures(a.name, one.nature, b.name, other.nature)] : []),
+    temperaments(a.name, one.stars, one.style, b.name, other.stars, other.style),
+    ...pair.flatMap(signals),
+    ...pair.flatMap(reach),
   ];
 }

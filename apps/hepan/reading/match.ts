@@ -83,9 +83,7 @@ const STEPS: readonly ((pair: Pair) => Step | null)[] = [
   spouseStars,
 ];
 
-/** Null while an unknown hour leaves anybody's palaces open. */
-function countLandings([a, b]: Pair): Landings | null {
-  if (!a.hasHour || !b.hasHour) return null;
+function countLandings([a, b]: Pair): Landings {
   const [one, other] = [relSigs(a.zw), relSigs(b.zw)];
   const [fuA, fuB] = [fuPalace(a.zw), fuPalace(b.zw)];
   const [lifeA, lifeB] = [a.zw.mingBranch, b.zw.mingBranch];
@@ -101,19 +99,15 @@ function countLandings([a, b]: Pair): Landings | null {
 /** Nobody is told that all or nothing meets. */
 const figure = (value: number): number => Math.min(98, Math.max(8, Math.round(value)));
 
-function summarize(steps: readonly Step[], landings: Landings | null): PairSummary {
+function summarize(steps: readonly Step[], landings: Landings): PairSummary {
   const score = steps.reduce((sum, { value }) => sum + value, 0);
   const plus = steps.filter(({ value }) => value > 0).length;
   const minus = steps.filter(({ value }) => value < 0).length;
-  const zwRaw =
-    landings &&
-    2 * landings.zwIn +
-      landings.zwChong +
-      0.5 * landings.zwSelf +
-      1.5 * (landings.zwCross + landings.zwFuHit);
+  const { zwIn, zwChong, zwSelf, zwCross, zwFuHit } = landings;
+  const zwRaw = 2 * zwIn + zwChong + 0.5 * zwSelf + 1.5 * (zwCross + zwFuHit);
   const bzPct = figure(50 + 7 * score);
-  const zwPct = zwRaw === null ? null : figure(28 + 8 * zwRaw);
-  const pct = zwPct === null ? bzPct : figure((bzPct + zwPct) / 2);
+  const zwPct = figure(28 + 8 * zwRaw);
+  const pct = figure((bzPct + zwPct) / 2);
   return {
     ...verdictOf(pct),
     score,

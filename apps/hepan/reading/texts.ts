@@ -29,7 +29,7 @@ export const REL_CHONG = {
   禄: '给到对方、自己这边留不住，往来被带走',
   权: '外面的要求顶过来，关系被挤掉时间',
   科: '文书和说法卡住：名分定不下来、拖着',
-  忌: '执着的那头被正面冲到：话容易说重，先停一停再谈',
+  忌: '执着的那头被正面冲到：分开、冷战、翻脸',
 } satisfies Record<Hua, string>;
 
 /** When the spouse palace transforms a star of its own. */

@@ -1,17 +1,16 @@
 /** The sentences of the marriage-year layer. */
-import { craft, line } from './lines.ts';
+import { line } from './lines.ts';
 
 const list = (years: readonly number[]): string => years.join('、');
 
-const WINDOW = '这类年份是"事到、人也到"的机会窗。';
 const BAZI_WHY = '各自配偶星年（男财星 / 女官杀）+ 红鸾 + 日支逢合';
 
 export const BAZI_YEARS = {
-  /** Both meet the spouse star and 红鸾. */
-  full: (years: readonly number[]) =>
-    line(`八字这边，两人同时走到财星/官杀年、又逢红鸾的是：${list(years)}。${WINDOW}`, BAZI_WHY),
-  both: (years: readonly number[]) =>
-    line(`八字这边，两人同一年都有动静的是：${list(years)}。${WINDOW}`, BAZI_WHY),
+  some: (years: readonly number[]) =>
+    line(
+      `八字这边，两人同时走到财星/官杀年、又逢红鸾的是：${list(years)}。这类年份是"事到、人也到"的机会窗。`,
+      BAZI_WHY,
+    ),
   none: line('八字这边没看到两人都亮灯的年份，先不硬挑。', BAZI_WHY),
 };
 
@@ -24,11 +23,10 @@ export const ZIWEI_YEARS = {
       ZIWEI_WHY,
     ),
   none: line('紫微这边，往后这些年感情这一块既没有星化过来，也没有从对面撞过来——这段里没被点着。', ZIWEI_WHY),
-  noHours: line('紫微这边，要有时辰才看得出是哪几年；两人都没有时辰，先看八字那一侧。', ZIWEI_WHY),
 };
 
 export const natalCounts = (name: string, inN: number, chongN: number, selfN: number) =>
-  craft(
+  line(
     `${name}的感情这一块：本命上有 ${inN} 笔化进来、${chongN} 笔从对面撞过来、${selfN} 笔自己化回去。` +
       (inN + chongN + selfN > 0
         ? '这几笔管的是这条线的常态，流年只是把其中一笔再撞一次。'

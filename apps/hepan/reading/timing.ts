@@ -1,6 +1,5 @@
 /** 哪年结婚: the years in which the relationship is set moving, for both or for one. */
-import { fitting } from './fitting.ts';
-import { bothViews, readFrom } from './lines.ts';
+import { bothViews } from './lines.ts';
 import { relSigs } from './spouse-line.ts';
 import { BAZI_YEARS, natalCounts, ZIWEI_YEARS } from './timing-texts.ts';
 import type { Pair, PairLine, PairPerson, PairYear, TimingSection } from './types.ts';
@@ -43,7 +42,7 @@ function rowOf([a, b]: Pair, year: number): Row[] {
   const why = [
     ...ziwei.flatMap((signal, i) => (signal ? ziweiWhy(names[i] ?? '', signal) : [])),
     ...bazi.flatMap((signal, i) => (signal ? [`${names[i]}八字：${signal.sig.join('、')}`] : [])),
-  ].map((text) => fitting([a, b], year, text));
+  ];
   const score = signals.reduce((sum, signal) => sum + signal.score, 0);
   return [{ year, level: levelOf(ziwei, bazi), score, why, ziwei, bazi }];
 }
@@ -62,22 +61,19 @@ const strongest = (rows: readonly Row[], n: number): number[] =>
     .sort((a, b) => a - b);
 
 function baziLine(rows: readonly Row[]): PairLine {
-  const full = rows.filter(({ bazi }) => bazi.every((signal) => signal?.full));
-  if (full.length > 0) return BAZI_YEARS.full(strongest(full, 4));
   const moving = rows.filter(({ bazi }) => both(bazi));
-  return moving.length > 0 ? BAZI_YEARS.both(strongest(moving, 4)) : BAZI_YEARS.none;
+  return moving.length > 0 ? BAZI_YEARS.some(strongest(moving, 4)) : BAZI_YEARS.none;
 }
 
-function ziweiLine(pair: Pair, rows: readonly Row[]): PairLine[] {
-  if (!pair.some(({ hasHour }) => hasHour)) return [ZIWEI_YEARS.noHours];
+function ziweiLine(rows: readonly Row[]): PairLine {
   const moving = rows.filter(({ ziwei }) => ziwei.some(touched));
-  return moving.length > 0 ? [ZIWEI_YEARS.some(strongest(moving, 5))] : readFrom(pair, [ZIWEI_YEARS.none]);
+  return moving.length > 0 ? ZIWEI_YEARS.some(strongest(moving, 5)) : ZIWEI_YEARS.none;
 }
 
-const natalLine = (person: PairPerson): PairLine[] => {
-  const { inN, chongN, selfN } = relSigs(person.zw);
-  return readFrom([person], [natalCounts(person.name, inN, chongN, selfN)]);
-};
+function natalLine({ name, zw }: PairPerson): PairLine {
+  const { inN, chongN, selfN } = relSigs(zw);
+  return natalCounts(name, inN, chongN, selfN);
+}
 
 export function timingLayer(a: PairPerson, b: PairPerson, opt: TimingOptions = {}): TimingSection {
   const rows = rowsOf([a, b], opt);
@@ -86,7 +82,7 @@ export function timingLayer(a: PairPerson, b: PairPerson, opt: TimingOptions = {
   return {
     key: 'timing',
     title: '哪年结婚',
-    views: bothViews([baziLine(rows)], [...ziweiLine([a, b], rows), ...natalLine(a), ...natalLine(b)]),
+    views: bothViews([baziLine(rows)], [ziweiLine(rows), natalLine(a), natalLine(b)]),
     years,
     high: best('high'),
     mid: best('mid'),

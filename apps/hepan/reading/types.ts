@@ -32,7 +32,7 @@ export interface PairPerson {
   name: string;
   gender: Gender;
   hasHour: boolean;
-  /** Cast at noon when the hour is unknown: its palaces are then a guess, and enter no score. */
+  /** Cast at noon when the hour is unknown: its palaces are then a guess. */
   zw: PairChart;
   /** Three pillars when the hour is unknown. */
   bz: BaziChart;
@@ -48,10 +48,6 @@ export interface PairLine {
   t: string;
   /** What the sentence rests on. */
   why: string;
-  /** Read from palaces that an unknown hour leaves open. */
-  unsure?: true;
-  /** Counts and terms for those who know the craft; the rest read on without them. */
-  craft?: true;
 }
 
 export interface PairView {
@@ -74,9 +70,9 @@ export interface PairSummary {
   score: number;
   pct: number;
   bzPct: number;
-  /** Null when an unknown hour leaves the palaces open; `pct` is then that of the four pillars alone. */
-  zwPct: number | null;
-  zwRaw: number | null;
+  zwPct: number;
+  /** The weighted landings. */
+  zwRaw: number;
   plus: number;
   minus: number;
   text: string;

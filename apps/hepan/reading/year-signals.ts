@@ -24,9 +24,8 @@ export interface ZiweiYear {
 const touchText = ({ star, type, how }: Touch): string =>
   `流年${star}化${type}${how === '入' ? `落夫妻这一头：${REL_IN[type]}` : `冲夫妻这一头：${REL_CHONG[type]}`}`;
 
-/** Null as well while the hour, and with it the spouse palace, is unknown. */
-export function ziweiYear({ zw, hasHour }: PairPerson, year: number): ZiweiYear | null {
-  if (!hasHour || !ofAge(ageIn(zw, year))) return null;
+export function ziweiYear({ zw }: PairPerson, year: number): ZiweiYear | null {
+  if (!ofAge(ageIn(zw, year))) return null;
   const { zhi, sihua } = ZW.liunian(zw, year);
   const sig = touching(zw, sihua).map(touchText);
   const hongluan = hongluanOf(zhi);
@@ -41,8 +40,6 @@ export function ziweiYear({ zw, hasHour }: PairPerson, year: number): ZiweiYear 
 export interface BaziYear {
   sig: string[];
   score: number;
-  /** The year's stem is the spouse star, and its 红鸾 meets the day branch, the pillar of marriage. */
-  full: boolean;
 }
 
 export function baziYear(person: PairPerson, year: number): BaziYear | null {
@@ -50,9 +47,12 @@ export function baziYear(person: PairPerson, year: number): BaziYear | null {
   const { gan, zhi, ganzhi } = ZWBZ.liunian(year);
   const day = dayBranch(person);
   const hongluan = hongluanOf(zhi);
-  const spouseStar = GAN_WX[gan] === spouseElement(person);
   const signs = [
-    { is: spouseStar, score: 2, text: `流年${SPOUSE_STAR[person.gender]}透出（${ganzhi}）` },
+    {
+      is: GAN_WX[gan] === spouseElement(person),
+      score: 2,
+      text: `流年${SPOUSE_STAR[person.gender]}透出（${ganzhi}）`,
+    },
     { is: day === hongluan || day === opposite(hongluan), score: 1.5, text: '流年逢红鸾/天喜' },
     { is: combine(zhi, day), score: 1, text: '流年合日支' },
   ].filter(({ is }) => is);
@@ -60,6 +60,5 @@ export function baziYear(person: PairPerson, year: number): BaziYear | null {
   return {
     sig: signs.map(({ text }) => text),
     score: signs.reduce((sum, { score }) => sum + score, 0),
-    full: spouseStar && day === hongluan,
   };
 }
