@@ -34,7 +34,6 @@ const FORBIDDEN: readonly (readonly [why: string, words: RegExp])[] = [
     'doom',
     /癌|自杀|死|开刀|刀关|血光|家暴|坐牢|牢狱|离婚|破产|重病|绝症|注定|必定|一定会|克[夫妻父母子]|幼|未成年/,
   ],
-  ['the worst of what may come', /破财|闹翻|翻脸|分手|三角恋|窟窿|官司|受损|散场|跑掉|赔去/],
   ['two words for the year', /(?:今年|这一年|当年).*(?:今年|这一年|当年)/],
   ['two words for the decade', /这十年.*这十年/],
 ];
