@@ -10,7 +10,7 @@ const answer = (page: Page) => page.locator('#one b').innerText();
 const chips = async (page: Page) => (await page.locator('#summary').innerText()).replace(/\s+/g, ' ');
 const toast = (page: Page) => page.locator('#toast').innerText();
 
-test('a typed question is recognised and answered at the top of the screen', async () => {
+test('a typed question is recognised, and only the cast button casts', async () => {
   const page = await openTool();
   expect(await page.locator('#result').isVisible()).toBe(false);
 
@@ -24,12 +24,9 @@ test('a typed question is recognised and answered at the top of the screen', asy
   expect(await toast(page)).toBe('点「起课排盘」开始排盘');
   expect(await page.locator('#result').isVisible()).toBe(false);
 
-  await page.keyboard.press('Enter');
+  await page.click('#go');
   expect(await answer(page)).toMatch(/。$/);
   expect(await page.locator('#one').innerText()).toContain('快递哪天能到');
-  await expect
-    .poll(async () => (await page.locator('#one b').boundingBox())?.y)
-    .toBeLessThan(PHONE.height / 3);
   expect(await page.locator('.backstage').first().isVisible()).toBe(false);
 });
 
@@ -126,18 +123,7 @@ test('a cast that finds no room in the storage says so, and its answer stands', 
   });
   await page.click('#go');
   expect(await answer(page)).toMatch(/。$/);
-  expect(await page.locator('#unsaved').innerText()).toContain('没能存进');
-});
-
-test('a category leaves only its own ways of asking, all in sight', async () => {
-  const page = await openTool();
-  await page.click('#quickcats >> text=工作求职');
-  const offered = page.locator('#askQuick button:visible');
-  expect(await offered.allInnerTexts()).toEqual(expect.arrayContaining(['面试', '上司同事']));
-  const edges = await offered.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().right));
-  expect(Math.max(...edges)).toBeLessThan(PHONE.width);
-  await page.selectOption('#cat', '');
-  expect(await page.locator('#askQuick >> text=财运').isVisible()).toBe(true);
+  expect(await toast(page)).toContain('没能记下');
 });
 
 test('the parts behind the answer are drawn out of sight', async () => {
@@ -155,7 +141,7 @@ test('the parts behind the answer are drawn out of sight', async () => {
 });
 
 const showBackstage = (page: Page) =>
-  page.addStyleTag({ content: '.backstage { display: grid !important }' });
+  page.addStyleTag({ content: '.backstage { display: revert !important }' });
 
 test('the hidden cards and tabs work once they are shown', async () => {
   const page = await openTool();
@@ -191,6 +177,24 @@ test('days ahead are calendar days where the clocks change', async () => {
   await page.locator('#tl').waitFor({ state: 'attached' });
   const days = await page.locator('#tl li > :first-child').allTextContents();
   expect(days.slice(0, 3).map((day) => day.split('（')[0])).toEqual(['11/1', '11/2', '11/3']);
+});
+
+test('a page left open casts with the present hour and day', async () => {
+  const page = await openTool();
+  await page.clock.setFixedTime('2030-05-01T10:30:00+08:00');
+  await page.click('#go');
+  expect(await chips(page)).toContain('农历 29日 时辰 巳时');
+});
+
+test('after the Back button the category on show is the one that counts', async () => {
+  const page = await openTool();
+  await page.selectOption('#cat', '求财投资');
+  await page.click('#go');
+  await page.goto('about:blank');
+  await page.goBack();
+  await page.click('#go');
+  expect(await page.inputValue('#cat')).toBe('');
+  expect(await chips(page)).toContain('所占 未选');
 });
 
 test('once open, the page needs no network', async () => {

@@ -13,6 +13,7 @@ import {
   clearInputs,
   drawNumber,
   fillAsk,
+  keepUp,
   type Moment,
   momentFrom,
   momentOf,
@@ -36,6 +37,8 @@ export function changed(): void {
   refresh();
 }
 
+const UNSAVED = '没能记下：这台设备的存储写不进去';
+
 interface CastOptions {
   /** The moment of the cast; now, unless an earlier one is looked at again. */
   moment?: Moment;
@@ -54,11 +57,13 @@ function ledToHelp(): boolean {
 /** Says whether there is a cast. */
 export function go({ moment, save = true, scroll = true }: CastOptions = {}): boolean {
   if (ledToHelp()) return false;
-  const cfg = readCfg(state, moment ?? momentOf(state.mode, new Date()));
+  const now = new Date();
+  if (save) keepUp(state, now);
+  const cfg = readCfg(state, moment ?? momentOf(state.mode, now));
   const chart = buildChart(cfg);
   if (!cfg.cat) toast('未选「所占之事」：本课只按「其他事项」总断');
   Object.assign(state, { chart, ...lookAt(chart), shown: true, dirty: false, pulse: false });
-  if (save) state.unsaved = !saveHist(deviceStore, cfg);
+  if (save && !saveHist(deviceStore, cfg)) toast(UNSAVED);
   refresh();
   if (scroll) byId('result')?.scrollIntoView();
   return true;
@@ -103,15 +108,13 @@ export function pickAsk(id: string, fromResult: boolean): void {
   }
 }
 
-/** Enter never casts; it shows where to. With the focus there, a phone's keyboard closes and the next Enter is the button's. */
+/** Enter never casts; it shows where to. */
 export function pointToCast(): void {
   if (ledToHelp()) return;
   state.pulse = true;
   refresh();
   toast('点「起课排盘」开始排盘');
-  const button = byId('go');
-  button?.focus({ preventScroll: true });
-  button?.scrollIntoView({ block: 'center' });
+  byId('go')?.scrollIntoView({ block: 'center' });
 }
 
 export async function copy(text: string, success: string): Promise<void> {
@@ -167,7 +170,7 @@ export function markHist(id: string, mark: Mark): void {
       list.map((one) => (one === entry ? next : one)),
     )
   ) {
-    toast('没能记下：这台设备的存储写不进去');
+    toast(UNSAVED);
     return;
   }
   if (next.y === 'no' && next.snap) {

@@ -1,70 +1,58 @@
 /** The second section: how and from what the cast is counted. */
 import { html, type TemplateResult } from 'lit-html';
-import { live } from 'lit-html/directives/live.js';
+import { type Option, select } from '../../shared/select.ts';
 import { ZHI } from '../../ziwei/core/ganzhi.ts';
 import { ZHI_TIME } from '../casting/branches.ts';
 import type { Branch, Mode } from '../types.ts';
 import { changed, fillRandom, go, goRandom, reset, setNow } from './actions.ts';
+import { choice, numberField } from './field.ts';
 import { historyPanel } from './history-panel.ts';
 import { MODE_KEYS, MODES } from './modes.ts';
 import { pick } from './pick.ts';
-import type { Fields, PageState } from './state.ts';
-import { typed } from './typed.ts';
+import type { PageState } from './state.ts';
 
-const RANGES = [9, 99, 999, 9999];
+const RANGES = ['9', '99', '999', '9999'].map((most): Option<string> => [most, `1–${most}`]);
+const KES = ZHI.map(
+  (name, i): Option<Branch> => [i as Branch, `${name}刻（第 ${i + 1} 刻，${10 * i}–${10 * (i + 1)} 分）`],
+);
 
-/** A numeric field. Its text is read at the cast, so nothing typed is ever refused. */
-const numberField = (state: PageState, id: string, key: keyof Fields, label: string) => html`
-  <div class="field">
-    <label for=${id}>${label}</label>
-    <input
-      id=${id}
-      type="text"
-      inputmode="numeric"
-      autocomplete="off"
-      .value=${live(state.fields[key])}
-      @input=${(event: Event) => {
-        state.fields[key] = typed(event);
-        changed();
-      }}
-    />
-  </div>
-`;
+const input = (state: PageState, id: 'day' | 'month' | 'day2' | 'num', label: string) =>
+  numberField(id, label, state.fields[id], (text) => {
+    state.fields[id] = text;
+    changed();
+  });
 
 const panels = (state: PageState): Record<Mode, TemplateResult> => ({
   ritime: html`
-    ${numberField(state, 'day', 'day', '农历日（初一至三十）')}
+    ${input(state, 'day', '农历日（初一至三十）')}
     <p class="hint">从大安宫上起日：初一落大安，初二留连……六宫循环。日宫同时为「对方 / 日」。</p>`,
   shike: html`
     <p class="hint">
       从大安上起时辰，再从时辰落宫起刻。<b>时辰代表日，刻代表时辰</b>；一时辰 120 分钟，十分钟为一刻，共十二刻。
     </p>`,
   number: html`
-    ${numberField(state, 'num', 'num', '占事人所报之数')}
+    ${input(state, 'num', '占事人所报之数')}
     <p class="hint">
       不论报数多大，除以六取余数：余一落大安、余二落留连……整除（余零）落空亡；再自此宫起时辰。
     </p>
     <div class="row">
-      <select
-        id="numRange"
-        aria-label="随机数范围"
-        @change=${(event: Event) => {
-          state.fields.range = typed(event);
+      ${select({
+        id: 'numRange',
+        label: '随机数范围',
+        options: RANGES,
+        value: state.fields.range,
+        pick: (range) => {
+          state.fields.range = range;
           changed();
-        }}
-      >
-        ${RANGES.map(
-          (most) =>
-            html`<option value=${most} .selected=${state.fields.range === String(most)}>1–${most}</option>`,
-        )}
-      </select>
+        },
+      })}
       <button type="button" id="randNum" class="btn" @click=${() => goRandom(false)}>换一个随机数</button>
       <button type="button" id="randNumGo" class="btn" @click=${() => goRandom(true)}>随机报数并起课</button>
     </div>
     <p id="randNote" class="hint">${state.randNote}</p>`,
   zeji: html`
     <div class="row">
-      ${numberField(state, 'month', 'month', '农历月')} ${numberField(state, 'day2', 'day2', '农历日')}
+      ${input(state, 'month', '农历月')} ${input(state, 'day2', '农历日')}
     </div>
     <p class="hint">从大安宫起月，月上起日，日上起时辰；以时辰落吉宫（大安、速喜、小吉）为吉。</p>`,
 });
@@ -91,21 +79,10 @@ const hours = (state: PageState) => html`
 
 const kes = (state: PageState) => html`
   <div id="kePanel" ?hidden=${state.mode !== 'shike'}>
-    <label for="ke">刻（每十分钟一刻，子刻起）</label>
-    <select
-      id="ke"
-      @change=${(event: Event) => {
-        state.ke = Number(typed(event)) as Branch;
-        changed();
-      }}
-    >
-      ${ZHI.map(
-        (name, i) => html`
-          <option value=${i} .selected=${state.ke === i}>
-            ${name}刻（第 ${i + 1} 刻，${10 * i}–${10 * (i + 1)} 分）
-          </option>`,
-      )}
-    </select>
+    ${choice('ke', '刻（每十分钟一刻，子刻起）', KES, state.ke, (ke) => {
+      state.ke = ke;
+      changed();
+    })}
   </div>
 `;
 

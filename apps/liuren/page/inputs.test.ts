@@ -37,16 +37,19 @@ test('a cast late in the evening keeps the civil day and opens 子', () => {
   expect(cfgOf('zeji')).toMatchObject({ month: 1, timeLabel: '2026-02-17 23:30　农历1月1日　起课' });
 });
 
-test('a page left open is asked at the hour in which somebody comes back to it', () => {
+test('a page left open goes on with the clock, but for what was set by hand', () => {
   const state = freshState();
   takeNow(state, new Date(2026, 1, 16, 16, 0));
-  expect(keepUp(state, new Date(2026, 1, 16, 16, 20))).toBe(false);
-  expect(keepUp(state, now)).toBe(true);
+  keepUp(state, now);
   expect(state).toMatchObject({ zhi: 0, fields: { day: '1', month: '1' } });
 
   state.zhi = 4;
-  expect(keepUp(state, new Date(2026, 1, 18, 9, 0))).toBe(false);
-  expect(state).toMatchObject({ zhi: 4, fields: { day: '1' } });
+  keepUp(state, new Date(2026, 1, 18, 9, 0));
+  expect(state).toMatchObject({ zhi: 4, fields: { day: '2' } });
+
+  applyCfg(state, readCfg(state, momentOf('ritime', now)));
+  keepUp(state, new Date(2026, 1, 19, 9, 0));
+  expect(state).toMatchObject({ zhi: 4, fields: { day: '2' } });
 });
 
 test.each([

@@ -76,7 +76,8 @@ export function readCfg(state: PageState, { timeLabel, ...day }: Moment): LrCfg 
 export function applyCfg(state: PageState, cfg: LrCfg): void {
   const { mode, zhi, ke, day, month, num } = cfg;
   const cat = isCat(cfg.cat) ? cfg.cat : '';
-  Object.assign(state, { mode, zhi, ke, ask: cfg.ask || (cat ? catAsk(cat) : null), before: null });
+  const ask = cfg.ask || (cat ? catAsk(cat) : null);
+  Object.assign(state, { mode, zhi, ke, ask, before: null, taken: {} });
   Object.assign(state.fields, {
     cat,
     fmt: isFormat(cfg.fmt) ? cfg.fmt : 'auto',
@@ -159,28 +160,33 @@ export function chooseFormat({ fields, before }: PageState, fmt: string): void {
   if (before) before.fmt = fmt;
 }
 
-/** What the inputs take from the clock, in one text. */
-const clockInputs = ({ zhi, ke, fields }: PageState): string =>
-  [zhi, ke, fields.day, fields.day2, fields.month].join();
+const hourText = ({ zhi, ke }: PageState): string => `${zhi} ${ke}`;
+const dayText = ({ fields }: PageState): string => `${fields.day} ${fields.day2} ${fields.month}`;
 
-/** Sets the inputs to the clock and returns what was taken, as the user reads it. */
-export function takeNow(state: PageState, now: Date): string {
+function takeHour(state: PageState, now: Date): void {
   state.zhi = hourZhiOf(now.getHours());
   state.ke = keOfTime(now);
+  state.taken.hour = hourText(state);
+}
+
+function takeDay(state: PageState, now: Date): void {
   const today = lunar(now);
   const day = String(today?.d ?? 1);
   Object.assign(state.fields, { day, day2: day, month: String(today?.m ?? 1) });
-  state.taken = clockInputs(state);
-  return `已取此刻：${today?.raw ?? ''} ${ZHI[state.zhi]}时 · ${ZHI[state.ke]}刻，点「起课排盘」出盘`;
+  state.taken.day = dayText(state);
 }
 
-/** Brings inputs that nobody has changed up to the clock; says whether a cast would now be another. */
-export function keepUp(state: PageState, now: Date): boolean {
-  if (clockInputs(state) !== state.taken) return false;
-  const { mode, zhi, ke, fields } = state;
-  const { day } = fields;
-  takeNow(state, now);
-  return state.zhi !== zhi || fields.day !== day || (mode === 'shike' && state.ke !== ke);
+/** Sets the inputs to the clock and returns what was taken, as the user reads it. */
+export function takeNow(state: PageState, now: Date): string {
+  takeHour(state, now);
+  takeDay(state, now);
+  return `已取此刻：${lunar(now)?.raw ?? ''} ${ZHI[state.zhi]}时 · ${ZHI[state.ke]}刻，点「起课排盘」出盘`;
+}
+
+/** On a page left open, an hour and a day that nobody has changed go on with the clock. */
+export function keepUp(state: PageState, now: Date): void {
+  if (hourText(state) === state.taken.hour) takeHour(state, now);
+  if (dayText(state) === state.taken.day) takeDay(state, now);
 }
 
 export type Random = () => number;
@@ -188,6 +194,7 @@ export type Random = () => number;
 const draw = (random: Random, most: number): number => 1 + Math.floor(random() * most);
 
 export function randomize(state: PageState, random: Random): void {
+  state.taken = {};
   const day = String(draw(random, 30));
   state.zhi = (draw(random, 12) - 1) as Branch;
   state.ke = (draw(random, 12) - 1) as Branch;

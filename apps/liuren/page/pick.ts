@@ -1,7 +1,5 @@
 import { html } from 'lit-html';
 
 /** One button of a row in which one is on. */
-export const pick = (label: string, on: boolean, choose: () => void, hidden = false) => html`
-  <button type="button" class=${on ? 'on' : ''} aria-pressed=${on} ?hidden=${hidden} @click=${choose}>
-    ${label}
-  </button>`;
+export const pick = (label: string, on: boolean, choose: () => void) => html`
+  <button type="button" class=${on ? 'on' : ''} aria-pressed=${on} @click=${choose}>${label}</button>`;

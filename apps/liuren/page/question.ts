@@ -3,32 +3,24 @@ import { html } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { helpCard } from '../../shared/help/card.ts';
 import type { Need } from '../../shared/help/texts.ts';
+import type { Option } from '../../shared/select.ts';
 import { FMT_LIST } from '../match/format.ts';
 import { ASKS } from '../questions/asks/index.ts';
 import { CAT_NAMES, MATCH } from '../questions/categories.ts';
 import { changed, pickAsk } from './actions.ts';
+import { choice, named } from './field.ts';
 import { chooseCategory, chooseFormat, currentAsk, typeQuestion } from './inputs.ts';
 import { pick } from './pick.ts';
 import { refresh } from './refresh.ts';
 import type { PageState } from './state.ts';
-import { typed } from './typed.ts';
 
-/** All ways of asking fill a long strip; a chosen category leaves its own, which fit at a glance. */
-const quickAsks = (state: PageState) => {
-  const { cat } = state.fields;
-  const chosen = currentAsk(state);
-  return html`
-    <div id="askQuick" class="picks asks ${cat ? 'few' : ''}">
-      ${ASKS.map((ask) =>
-        pick(ask.s, ask.id === chosen, () => pickAsk(ask.id, false), cat !== '' && ask.cat !== cat),
-      )}
-    </div>
-  `;
-};
+const CATEGORIES: readonly Option<string>[] = [['', '请选择所占之事…'], ...named(CAT_NAMES)];
+const FORMATS = FMT_LIST.map(({ id, label }): Option<string> => [id, label]);
 
 /** A field is only written to when its text differs: writing would break off what an input method composes. */
 export const questionSection = (state: PageState, need: Need | null) => {
   const { question, cat, fmt } = state.fields;
+  const chosen = currentAsk(state);
   const choose = (name: string) => {
     chooseCategory(state, name);
     changed();
@@ -45,34 +37,26 @@ export const questionSection = (state: PageState, need: Need | null) => {
         placeholder="例：快递哪天能到 / 这次考试能不能过 / 这个月能不能脱单"
         .value=${live(question)}
         @input=${(event: Event) => {
-          typeQuestion(state, typed(event));
+          typeQuestion(state, (event.target as HTMLInputElement).value);
           changed();
         }}
       />
       <div id="help" aria-live="assertive">${need && helpCard(need, '这时候先不起课。')}</div>
       <p id="detectNote" class="note" aria-live="polite" ?hidden=${need !== null}>${state.detectNote}</p>
-      <label for="cat">所占之事（可手动改；与问句不符时问句自动清空）</label>
-      <select id="cat" @change=${(event: Event) => choose(typed(event))}>
-        <option value="" .selected=${cat === ''}>请选择所占之事…</option>
-        ${CAT_NAMES.map((name) => html`<option value=${name} .selected=${cat === name}>${name}</option>`)}
-      </select>
+      ${choice('cat', '所占之事（可手动改；与问句不符时问句自动清空）', CATEGORIES, cat, choose)}
+      <div id="fmtWrap" ?hidden=${cat !== MATCH}>
+        ${choice('fmt', '赛制（仅「竞赛比赛」用；问句写 BO5 / 篮球 / 足球 会自动认）', FORMATS, fmt, (id) => {
+          chooseFormat(state, id);
+          refresh();
+        })}
+      </div>
       <div id="quickcats" class="picks cats">
         ${CAT_NAMES.map((name) => pick(name, cat === name, () => choose(name)))}
       </div>
-      <div id="fmtWrap" ?hidden=${cat !== MATCH}>
-        <label for="fmt">赛制（仅「竞赛比赛」用；问句写 BO5 / 篮球 / 足球 会自动认）</label>
-        <select
-          id="fmt"
-          @change=${(event: Event) => {
-            chooseFormat(state, typed(event));
-            refresh();
-          }}
-        >
-          ${FMT_LIST.map(({ id, label }) => html`<option value=${id} .selected=${fmt === id}>${label}</option>`)}
-        </select>
-      </div>
       <p class="label">常问一句 · 点选只填入问法，再点「起课排盘」</p>
-      ${quickAsks(state)}
+      <div id="askQuick" class="picks asks">
+        ${ASKS.map(({ id, s }) => pick(s, id === chosen, () => pickAsk(id, false)))}
+      </div>
     </section>
   `;
 };

@@ -1,15 +1,28 @@
-/** What a cast shows: the answer first, then the board that it was read from. */
+/** What a cast shows. The parts marked `backstage` are drawn with it and kept out of view by one rule of the styles. */
 import { html, nothing } from 'lit-html';
 import { oneLine } from '../questions/ask.ts';
 import type { LrChart } from '../types.ts';
 import { copy, go } from './actions.ts';
-import { backstage } from './backstage/backstage.ts';
+import { askCard } from './backstage/ask-card.ts';
+import './backstage/backstage.css';
+import { detail } from './backstage/detail.ts';
+import { tabBox } from './backstage/tab-box.ts';
+import { verdictCard } from './backstage/verdict-card.ts';
 import { board } from './board.ts';
 import { inShort } from './cut.ts';
 import type { PageState } from './state.ts';
 import { summary } from './summary.ts';
 
-const answerCard = (chart: LrChart, { unsaved }: PageState) => {
+const boardCard = (chart: LrChart, state: PageState) => html`
+  <section id="boardCard" class="card" aria-labelledby="hdBoard">
+    <header><h2 id="hdBoard">六宫盘</h2><span id="resTime" class="note">${chart.cfg.timeLabel}</span></header>
+    ${summary(chart)} ${board(chart, state)}
+    <p class="hint backstage">点任一宫，下面逐层细看。</p>
+    ${detail(chart, state)}
+  </section>
+`;
+
+const oneCard = (chart: LrChart) => {
   const { ask, question, answer } = oneLine(chart);
   return html`
     <section id="oneCard" class="card answer" aria-labelledby="hdOne">
@@ -21,21 +34,9 @@ const answerCard = (chart: LrChart, { unsaved }: PageState) => {
       <button type="button" class="btn" @click=${() => copy(`问：${question}\n断：${answer}`, '已复制')}>
         复制这一断
       </button>
-      ${
-        unsaved
-          ? html`<p id="unsaved" class="note">这一课没能存进「最近起课记录」：浏览器的存储满了，或者没有打开。想留着，就先复制下来。</p>`
-          : nothing
-      }
     </section>
   `;
 };
-
-const boardCard = (chart: LrChart, state: PageState) => html`
-  <section id="boardCard" class="card" aria-labelledby="hdBoard">
-    <header><h2 id="hdBoard">六宫盘</h2><span id="resTime" class="note">${chart.cfg.timeLabel}</span></header>
-    ${summary(chart)} ${board(chart, state)}
-  </section>
-`;
 
 export const resultSection = (state: PageState) => {
   const { chart, shown, dirty } = state;
@@ -45,7 +46,17 @@ export const resultSection = (state: PageState) => {
         <span>起课条件已改动，下面显示的仍是<b>上一次起课</b>的盘。</span>
         <button type="button" id="dirtyGo" class="btn" @click=${() => go()}>重新起课</button>
       </div>
-      ${chart ? [answerCard(chart, state), boardCard(chart, state), backstage(chart, state)] : nothing}
+      ${
+        chart
+          ? [
+              boardCard(chart, state),
+              oneCard(chart),
+              askCard(chart, state),
+              verdictCard(chart, state),
+              tabBox(chart, state),
+            ]
+          : nothing
+      }
     </div>
   `;
 };

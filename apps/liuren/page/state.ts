@@ -46,8 +46,8 @@ export interface PageState extends Look {
   zhi: Branch;
   ke: Branch;
   fields: Fields;
-  /** The inputs as last taken from the clock. */
-  taken: string;
+  /** The hour and the day as last taken from the clock; absent once they were set otherwise. */
+  taken: { hour?: string; day?: string };
   /** The chosen way of asking, or null. */
   ask: string | null;
   /** What had been chosen before a typed question was recognised. */
@@ -58,10 +58,6 @@ export interface PageState extends Look {
   chart: LrChart | null;
   /** Whether the last cast is on screen. */
   shown: boolean;
-  /** Whether it found no room in the history. */
-  unsaved: boolean;
-  /** How many of the parts behind the answer are drawn. */
-  behind: number;
   /** Whether the inputs have changed since that cast. */
   dirty: boolean;
   /** Whether the cast button calls for attention. */
@@ -74,11 +70,12 @@ export interface PageState extends Look {
 
 export const blankInputs = (): Pick<
   PageState,
-  'mode' | 'zhi' | 'ke' | 'fields' | 'ask' | 'before' | 'detectNote' | 'randNote'
+  'mode' | 'zhi' | 'ke' | 'taken' | 'fields' | 'ask' | 'before' | 'detectNote' | 'randNote'
 > => ({
   mode: 'ritime',
   zhi: 0,
   ke: 0,
+  taken: {},
   fields: {
     question: '',
     cat: '',
@@ -97,11 +94,8 @@ export const blankInputs = (): Pick<
 
 export const freshState = (): PageState => ({
   ...blankInputs(),
-  taken: '',
   chart: null,
   shown: false,
-  unsaved: false,
-  behind: 0,
   dirty: false,
   pulse: false,
   sel: 0,

@@ -3,6 +3,8 @@ import { html } from 'lit-html';
 import { ZHI } from '../../ziwei/core/ganzhi.ts';
 import { GONGS } from '../casting/palaces.ts';
 import type { LrChart, Mode } from '../types.ts';
+import { copy } from './actions.ts';
+import { chartText } from './backstage/chart-text.ts';
 import { inShort } from './cut.ts';
 
 export interface Chip {
@@ -39,5 +41,6 @@ export const summary = (chart: LrChart) => html`
     ${summaryChips(chart).map(
       ({ label, value, tone = '' }) => html`<span class="chip ${tone}">${label} <b>${value}</b></span>`,
     )}
+    <button type="button" class="btn backstage" @click=${() => copy(chartText(chart), '课式已复制')}>复制课式</button>
   </div>
 `;

@@ -26,10 +26,8 @@ export function detectAsk(text: string): LrAsk | null {
   const question = simplified(text).replace(/\s/g, '');
   let best: LrAsk | null = null;
   let most = 0;
-  const named = (word: string) => question.includes(word);
   for (const ask of ASKS) {
-    if (ask.beside && !ask.beside.some(named)) continue;
-    const score = ask.kw.filter(named).join('').length;
+    const score = ask.kw.filter((word) => question.includes(word)).join('').length;
     if (score > most) [best, most] = [ask, score];
   }
   return best;

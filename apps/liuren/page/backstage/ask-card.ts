@@ -63,8 +63,9 @@ export const askCard = (chart: LrChart, state: PageState) => {
   const now = new Date();
   const current = currentAsk(state);
   return html`
-    <section id="askCard" class="card">
-      <header><h2>直断</h2><span class="note">依资料用神法 · 一句话断到底（${ask.s}）</span></header>
+    <section id="askCard" class="card backstage">
+      <header><h2>直断</h2><span id="askTag" class="note">依资料用神法 · 一句话断到底（${ask.s}）</span></header>
+      <div id="ask">
       <div class="chips">
         <span class="chip">问 <b>${inShort(question)}</b></span>
         ${badge(`${tone} · ${n}`, color)}
@@ -86,6 +87,7 @@ export const askCard = (chart: LrChart, state: PageState) => {
       </div>
       <p class="label">换问法</p>
       <div class="picks asks">${ASKS.map(({ id, s }) => pick(s, id === current, () => pickAsk(id, true)))}</div>
+      </div>
     </section>
   `;
 };

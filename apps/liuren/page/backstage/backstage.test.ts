@@ -1,10 +1,8 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { buildChart } from '../../casting/cast.ts';
 import { sampleCfg } from '../../casting/sample.fixture.ts';
-import type { LrCfg, LrChart } from '../../types.ts';
-import { freshState } from '../state.ts';
+import type { LrCfg } from '../../types.ts';
 import { askText } from './ask-text.ts';
-import { backstage } from './backstage.ts';
 import { verdictText } from './verdict-text.ts';
 
 const now = new Date(2026, 11, 30);
@@ -40,11 +38,4 @@ test('the copied verdict is that of the palace shown', () => {
   const lines = verdictText(buildChart(sampleCfg({ cat: '求财投资' })), 3).split('\n');
   expect(lines).toHaveLength(9);
   expect(lines[3]).toBe('本课情况：用神 妻财 落 赤口，属「阻隔口舌」（凶 / 滞）');
-});
-
-test('a hidden part that fails costs nothing else', () => {
-  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect(() => backstage({} as LrChart, { ...freshState(), behind: 2 })).not.toThrow();
-  expect(report).toHaveBeenCalled();
-  report.mockRestore();
 });

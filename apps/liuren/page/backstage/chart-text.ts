@@ -1,10 +1,8 @@
 /** A cast as plain text for the clipboard. */
-import { html } from 'lit-html';
 import { layersAt } from '../../casting/layers.ts';
 import { GONGS, ORDER } from '../../casting/palaces.ts';
 import { ZHU_QIN } from '../../techniques/tables.ts';
 import type { LrChart, Palace } from '../../types.ts';
-import { copy } from '../actions.ts';
 import { MODES } from '../modes.ts';
 
 function palaceLine(chart: LrChart, i: Palace): string {
@@ -18,7 +16,7 @@ function palaceLine(chart: LrChart, i: Palace): string {
   return [layers, ...marks].join('　');
 }
 
-function chartText(chart: LrChart): string {
+export function chartText(chart: LrChart): string {
   const { cfg, ri, shen, cat, yongIdx, selfQin, gods } = chart;
   const asked = cfg.question && `（${cfg.question}）`;
   return [
@@ -36,7 +34,3 @@ function chartText(chart: LrChart): string {
     ...yongIdx.map((i) => `用神落${GONGS[i].n}：${cat.duan[i]}`),
   ].join('\n');
 }
-
-export const copyButton = (chart: LrChart) => html`
-  <button type="button" class="btn" @click=${() => copy(chartText(chart), '课式已复制')}>复制课式</button>
-`;

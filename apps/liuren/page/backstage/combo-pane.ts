@@ -5,51 +5,24 @@ import { GODS, godByName } from '../../casting/gods.ts';
 import { layersAt } from '../../casting/layers.ts';
 import { ORDER } from '../../casting/palaces.ts';
 import { GOD_ZHI, godZhiText, pictureOf } from '../../techniques/god-zhi.ts';
-import type { GodName, LrChart, Zhi } from '../../types.ts';
+import type { LrChart } from '../../types.ts';
+import { choice, named } from '../field.ts';
 import { refresh } from '../refresh.ts';
 import type { PageState } from '../state.ts';
-import { typed } from '../typed.ts';
 import { type Entry, entriesView } from './entry.ts';
 import { table } from './table.ts';
 
-function choice<T extends string>(
-  id: string,
-  label: string,
-  names: readonly T[],
-  now: T,
-  choose: (name: T) => void,
-) {
-  return html`
-    <div class="field">
-      <label for=${id}>${label}</label>
-      <select
-        id=${id}
-        @change=${(event: Event) => {
-          choose(typed(event) as T);
-          refresh();
-        }}
-      >
-        ${names.map((name) => html`<option value=${name} .selected=${name === now}>${name}</option>`)}
-      </select>
-    </div>
-  `;
-}
+const GOD_NAMES = named(GODS.map(({ n }) => n));
 
 const lookup = (state: PageState) => {
   const { god, branch } = state;
   return html`
     <h3>组合查询</h3>
-    <div class="row">
-      ${choice<GodName>(
-        'cgod',
-        '六神',
-        GODS.map(({ n }) => n),
-        god,
-        (name) => {
-          state.god = name;
-        },
-      )}
-      ${choice<Zhi>('czhi', '地支', ZHI, branch, (name) => {
+    <div class="row" @change=${refresh}>
+      ${choice('cgod', '六神', GOD_NAMES, god, (name) => {
+        state.god = name;
+      })}
+      ${choice('czhi', '地支', named(ZHI), branch, (name) => {
         state.branch = name;
       })}
     </div>

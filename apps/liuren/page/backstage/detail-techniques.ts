@@ -155,7 +155,10 @@ export function techniqueEntries(chart: LrChart, i: Palace, month: Entry): Entri
     godStrength(chart, i),
     direction(chart, i),
     sharedPalace(chart, i),
-    ling !== '' && [`钤法 · ${god.n}居${zhi}`, `心印赋钤法（六神游行）：${god.n}居${zhi}——${ling}`],
+    ling !== '' && [
+      `钤法 · ${god.n}居${zhi}`,
+      `见书中「心印赋」一篇。心印赋钤法（六神游行）：${god.n}居${zhi}——${ling}`,
+    ],
     ling2 !== '' && god2 !== god && [`钤法 · 日六神${god2.n}居${zhi}`, `${god2.n}居${zhi}——${ling2}`],
     [
       `十二星宿 · ${XIUS[zhi].n}宿`,

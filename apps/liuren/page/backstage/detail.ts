@@ -48,7 +48,7 @@ export const detail = (chart: LrChart, { sel }: PageState) => {
     ['择吉宜忌', gong.ze] satisfies Entry,
   ];
   return html`
-    <section id="detail" class="card">
+    <section id="detail" class="backstage">
       <h3>${gong.n}</h3>
       <p class="note">
         ${gong.wx} · ${gong.dir}方 · ${gong.gua} · ${gong.role}　|　${gong.luck}宫　${gong.brief}

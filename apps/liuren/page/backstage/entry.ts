@@ -11,7 +11,7 @@ export type Entries = readonly (Entry | false | undefined)[];
 export const gradeView = (grade: Grade) => html`<b class=${wangCls(grade)}>${grade}</b>`;
 
 export const entriesView = (entries: Entries) => html`
-  <dl>${entries.map((entry) => (entry ? html`<div><dt>${entry[0]}</dt><dd>${entry[1]}</dd></div>` : nothing))}</dl>
+  <dl>${entries.map((entry) => (entry ? html`<div class="vbox"><dt class="h">${entry[0]}</dt><dd>${entry[1]}</dd></div>` : nothing))}</dl>
 `;
 
 export const monthText = ({ yueM, yueZhi }: LrChart): string => `${yueM}月建${yueZhi}`;

@@ -43,5 +43,4 @@ export const rulePane = (chart: LrChart) => html`
   <p class="note">每次数宫，起点那一宫算第一，按大安、留连、速喜、赤口、小吉、空亡的顺序走，走完再从大安数起。</p>
   <h3>排盘六步</h3>
   ${entriesView(steps(chart))}
-  <p class="note">卦象只帮人把事情想清楚。健康、法律与钱财上的大决定，请听医生、律师和专业人士的意见。</p>
 `;

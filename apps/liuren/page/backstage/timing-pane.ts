@@ -1,15 +1,15 @@
 /** When it comes about: days by turning palaces, and numbers to take. */
 import { html } from 'lit-html';
+import type { Option } from '../../../shared/select.ts';
 import { GONGS } from '../../casting/palaces.ts';
 import { PALACES } from '../../casting/six.ts';
 import { qushu } from '../../techniques/lookups.ts';
 import { type Day, daysFrom } from '../../timing/days.ts';
 import type { LrChart, Luck, Palace } from '../../types.ts';
+import { choice, numberField } from '../field.ts';
 import { pick } from '../pick.ts';
 import { refresh } from '../refresh.ts';
 import type { PageState } from '../state.ts';
-import { typed } from '../typed.ts';
-import { button } from './card-parts.ts';
 import { table } from './table.ts';
 
 const dayCell = ({ k, gi, label, lu }: Day) => {
@@ -61,40 +61,22 @@ function taken({ numbers, start }: PageState) {
   `;
 }
 
+const STARTS = PALACES.map((i): Option<Palace> => [i, GONGS[i].n]);
+
 const numberTaking = (state: PageState) => html`
-  <h3>转宫法取数</h3>
+  <h3>转宫法取数（书中技法篇）</h3>
   <p class="note">
     例如问能拿到多少钱，妻财落小吉，宫数二五八，候选便是 2、5、8。起数宫算第 1 数，顺时针一宫一数，先取落在吉宫的那个；例中在 4-巳起课，5 落速喜，就取 5。<span class="void">作者注：这个技法准确率并不高，大家慎用。</span>默认候选为用神宫宫数，可自行改数（多位数会拆成单数逐个转宫）。
   </p>
-  <div class="row">
-    <div class="field">
-      <label for="qsNums">候选数</label>
-      <input
-        id="qsNums"
-        type="text"
-        inputmode="numeric"
-        autocomplete="off"
-        .value=${state.numbers}
-        @change=${(event: Event) => {
-          state.numbers = typed(event);
-          refresh();
-        }}
-      />
-    </div>
-    <div class="field">
-      <label for="qsStart">起数宫（此宫为数 1）</label>
-      <select
-        id="qsStart"
-        @change=${(event: Event) => {
-          state.start = Number(typed(event)) as Palace;
-          refresh();
-        }}
-      >
-        ${PALACES.map((i) => html`<option value=${i} .selected=${i === state.start}>${GONGS[i].n}</option>`)}
-      </select>
-    </div>
+  <div class="row" @change=${refresh}>
+    ${numberField('qsNums', '候选数', state.numbers, (text) => {
+      state.numbers = text;
+    })}
+    ${choice('qsStart', '起数宫（此宫为数 1）', STARTS, state.start, (start) => {
+      state.start = start;
+    })}
   </div>
-  ${button('转宫取数', refresh)}
+  <button type="button" id="qsGo" class="btn" @click=${refresh}>转宫取数</button>
   <div id="qsOut" aria-live="polite">${taken(state)}</div>
 `;
 
@@ -121,6 +103,6 @@ export const timingPane = (chart: LrChart, state: PageState) => html`
     OTHER_WAYS.map((cells) => ({ cells })),
   )}
   <p class="note">
-    断年、月应期用地支；断日、时、刻应期用转宫。资料明确指出「占卦应期最难断，所以应期要综合分析去断」，不可执一而断。按通行的旺衰看法，用神宫的五行在当月旺、相，事情来得早些；休、囚、死则晚些，多等到用神转为旺、相的月份或日子。病情与治疗的时间，以医生的判断为准。
+    断年、月应期用地支；断日、时、刻应期用转宫。资料明确指出「占卦应期最难断，所以应期要综合分析去断」，不可执一而断。按通行的旺衰看法，用神宫的五行在当月旺、相，事情来得早些；休、囚、死则晚些，多等到用神转为旺、相的月份或日子。
   </p>
 `;

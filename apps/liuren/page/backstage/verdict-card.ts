@@ -33,11 +33,12 @@ export const verdictCard = (chart: LrChart, { previewSit }: PageState) => {
   const gong = GONGS[i];
   const sit = SIT[i];
   return html`
-    <section id="verdictCard" class="card">
+    <section id="verdictCard" class="card backstage">
       <header>
         <h2>所问即断</h2>
-        <span class="note">${preview ? '情况对照 · 非本课盘面' : '按所占之事与盘面情况自动跳转'}</span>
+        <span id="verdictTag" class="note">${preview ? '情况对照 · 非本课盘面' : '按所占之事与盘面情况自动跳转'}</span>
       </header>
+      <div id="verdict">
       <div class="chips">
         <span class="chip">所占 <b>${catLabel}</b></span>
         ${cfg.question ? html`<span class="chip">所问 ${inShort(cfg.question)}</span>` : nothing}
@@ -66,6 +67,7 @@ export const verdictCard = (chart: LrChart, { previewSit }: PageState) => {
         ${button('转宫断应期', () => goToTab('yingqi'))}
         ${button('六神 × 地支取象', () => goToTab('combo'))}
         ${button('复制本课结论', () => copy(verdictText(chart, i), '结论已复制'))}
+      </div>
       </div>
       ${situations(i, preview)}
     </section>

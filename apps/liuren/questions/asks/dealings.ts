@@ -1,5 +1,4 @@
-import type { LrAsk } from './types.ts';
-import { words } from './words.ts';
+import { type LrAsk, words } from './types.ts';
 
 export const ABOUT_DEALINGS: readonly LrAsk[] = [
   {
@@ -7,7 +6,7 @@ export const ABOUT_DEALINGS: readonly LrAsk[] = [
     cat: '合作对方',
     s: '合作',
     ask: '这次合作能谈成吗？',
-    kw: words('合作 合伙 签约 合同 谈成 谈判 订单 签单 下单 甲方 客户 中标 投标 能中标'),
+    kw: words('合作 合伙 签约 合同 谈成 谈判 订单 甲方 客户 中标 投标'),
     ans: [
       '能成，对方求稳，把方案讲清楚后给足时间，别压着人表态。',
       '条件还会改几轮，先签下已经谈妥的部分，剩下的写进备忘。',
@@ -24,9 +23,7 @@ export const ABOUT_DEALINGS: readonly LrAsk[] = [
     cat: '合作对方',
     s: '对方可靠吗',
     ask: '对方靠得住吗？',
-    kw: words(
-      '靠谱 可靠 靠得住 可信 信任 骗子 骗我 骗 信得过 诚意 真心想 网恋 可靠吗 靠谱吗 真话 是真的 撒谎 结婚了吗 离婚娶',
-    ),
+    kw: words('靠谱 可靠 靠得住 可信 信任 骗子 骗我 信得过 诚意 网恋'),
     ans: [
       '靠得住，话不多，做事稳，相处久了就看得见。',
       '人不坏，只是犹豫、爱拖，和他约定要写上具体日期。',
@@ -44,7 +41,7 @@ export const ABOUT_DEALINGS: readonly LrAsk[] = [
     s: '比赛胜负',
     ask: '这场比赛谁能赢？',
     kw: words(
-      '比赛 赢 对阵 对战 世界杯 夺冠 冠军 决赛 战队 球队 比分 胜负 足球 篮球 排球 网球 羽毛球 乒乓 电竞 上分 排位 vs VS bo3 BO3 bo5 BO5 bo7 BO7',
+      '比赛 赢 对阵 对战 世界杯 夺冠 冠军 决赛 战队 球队 比分 胜负 足球 篮球 排球 网球 羽毛球 乒乓 电竞 排位 vs VS bo3 BO3 bo5 BO5 bo7 BO7',
     ),
     ans: [
       '沉得住气的一边更有希望赢，稳守、少送分，比急着求变管用。',

@@ -10,7 +10,6 @@ import { ABOUT_LOVE } from './love.ts';
 import { ABOUT_MONEY } from './money.ts';
 import { ABOUT_NEWS } from './news.ts';
 import { ABOUT_OTHERS } from './others.ts';
-import { ABOUT_PEOPLE } from './people.ts';
 import type { LrAsk } from './types.ts';
 import { ABOUT_WORK } from './work.ts';
 
@@ -34,5 +33,4 @@ export const ASKS: readonly LrAsk[] = [
   ...ABOUT_NEWS,
   ...ABOUT_DEALINGS,
   ...ABOUT_OTHERS,
-  ...ABOUT_PEOPLE,
 ];

@@ -1,5 +1,4 @@
-import type { LrAsk } from './types.ts';
-import { words } from './words.ts';
+import { type LrAsk, words } from './types.ts';
 
 export const ABOUT_JOURNEYS: readonly LrAsk[] = [
   {
@@ -7,7 +6,7 @@ export const ABOUT_JOURNEYS: readonly LrAsk[] = [
     cat: '出行迁移',
     s: '出行',
     ask: '这趟出门顺利吗？',
-    kw: words('出行 出门 旅游 旅行 出差 航班 飞机 高铁 自驾 路上 堵车 过年 回老家 出国'),
+    kw: words('出行 出门 旅游 旅行 出差 航班 飞机 高铁 自驾 路上 出国'),
     ans: [
       '一路平稳，照原计划走就好，临时加的行程能省则省。',
       '路上容易耽搁，换乘多留一小时，重要的约别排在当天。',

@@ -9,10 +9,10 @@ export interface LrAsk {
   ask: string;
   /** Empty: never detected, only picked. */
   kw: readonly string[];
-  /** Its words mean this only beside one of these. */
-  beside?: readonly string[];
   ans: Six<string>;
   how: string;
   /** How its time is told: in days ahead, or in palace numbers of days or months. */
   when: 'day' | 'num' | 'month';
 }
+
+export const words = (text: string): string[] => text.split(' ');
