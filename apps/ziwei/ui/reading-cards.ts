@@ -1,5 +1,5 @@
 import { html, nothing, render } from 'lit-html';
-import { hardenPanel } from './cards/shared/firm.ts';
+import { firm } from './cards/shared/firm.ts';
 import { ZWFEEDBACK } from './feedback/bar.ts';
 import { type CardKey, initFolds } from './fold.ts';
 import { later } from './later.ts';
@@ -27,7 +27,7 @@ export interface ReadingCard<Told = unknown> {
   /** Such work for these words. */
   prepareSum?(view: View): Iterator<unknown>;
   note?: string;
-  /** Its sentences are shown without hedges. */
+  /** What `prepare` returned is told without hedges. */
   isFirm?: boolean;
 }
 
@@ -130,8 +130,7 @@ export const cardPanel = (card: ReadingCard, isShown = () => true): Panel => ({
       isSeen,
       prepare: card.prepare?.(view),
       draw(element, told) {
-        render(content(view, told), element);
-        if (isFirm) hardenPanel(element);
+        render(content(view, isFirm ? firm(told) : told), element);
         ZWFEEDBACK.install();
         if (card.ahead) workAhead(`${key}Ahead`, card.ahead(view), isSeen);
       },

@@ -11,7 +11,7 @@ import { render } from '../../render.ts';
 import { RESULT_ONLY, state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import { jieMonthNow } from '../../year-months.ts';
-import { hardenPanel } from '../shared/firm.ts';
+import { firm } from '../shared/firm.ts';
 import { answersAhead, answerTo, type Situation } from './answer.ts';
 import { askKey } from './key.ts';
 import { resultOf } from './result.ts';
@@ -29,7 +29,6 @@ function redraw(view: View): void {
   const [body, sum] = ['askBody', 'askSum'].map((id) => document.getElementById(id));
   if (!body || !sum) return;
   draw(content(view), body);
-  hardenPanel(body);
   draw(summary(view), sum);
   ZWFEEDBACK.install();
 }
@@ -61,7 +60,7 @@ function askSubmit(view: View): void {
   const q = state.ask.q.trim();
   const before = answerFor(view);
   const answer = q && !needOf(q) ? answerTo(q, situationOf(view), before?.ok ? before : null) : null;
-  state.ask.ans = answer && { key: askKey(view, state), answer };
+  state.ask.ans = answer && { key: askKey(view, state), answer: firm(answer) };
   redraw(view);
   showAnswer();
 }
@@ -161,7 +160,6 @@ export const askCard: ReadingCard = {
   on: ['full', 'year', 'layer'],
   content,
   sum: summary,
-  isFirm: true,
   ahead: workAhead,
   note: '直接说事：问什么答什么，落在哪一年、出什么事、怎么应对。',
 };

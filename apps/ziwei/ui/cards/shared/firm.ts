@@ -1,23 +1,21 @@
-import { ZWPR } from '../../../years/private/index.ts';
+import { harden } from '../../../years/private/harden.ts';
 
-/** Finished cards say outright what they have to say: their sentences lose the hedges that modules put around them. */
+/** Readings say outright what they have to say: their sentences lose the hedges that modules put around them. */
 
 const HEDGE = /参考|定论|断定|娱乐|民俗|文化研究|为准|不宜据此/;
 /** Whoever is sent to somebody for help is sent there in full. */
-const HELP = /医|药|律师|法律|大人|家长|老师|信得过|热线|报警/;
-const SHORTEST = 6;
+const HELP = /医生|医院|律师|热线|报警/;
 
-export function firmText(text: string): string {
-  if (text.length < SHORTEST || !HEDGE.test(text) || HELP.test(text)) return text;
-  return ZWPR.harden(text) || text;
-}
+const firmText = (text: string): string =>
+  text.length > 5 && HEDGE.test(text) && !HELP.test(text) ? harden(text) || text : text;
 
-/** Rewrites the card's texts in place. The bar that asks for a verdict isn't part of the reading. */
-export function hardenPanel(card: Element): void {
-  const texts = document.createTreeWalker(card, NodeFilter.SHOW_TEXT);
-  while (texts.nextNode()) {
-    const text = texts.currentNode as Text;
-    const firm = firmText(text.data);
-    if (firm !== text.data && !text.parentElement?.closest('.feedback')) text.data = firm;
-  }
+const isPlain = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+
+/** What a card is about to show, with all its texts made firm. Notes that the card itself adds aren't among them. */
+export function firm<Model>(model: Model): Model {
+  if (typeof model === 'string') return firmText(model) as Model;
+  if (Array.isArray(model)) return model.map(firm) as Model;
+  if (!isPlain(model)) return model;
+  return Object.fromEntries(Object.entries(model).map(([key, value]) => [key, firm(value)])) as Model;
 }
