@@ -1,57 +1,24 @@
-/** Lines for readers who are young or old: which are told, and in which words. */
+/** Lines for the young: which are told, and in which words. */
 
-import { isSafetyAdvice } from '../../core/safety.ts';
-import type { Role } from '../../core/types.ts';
-import { ZWPX } from '../../flights/palhua/index.ts';
-import type { LineFormula, WholeLifeLine } from './types.ts';
+import type { WholeLifeLine } from './types.ts';
 
 const COMES_OF_AGE = 18;
-/** Childbirth and violence are kept from anyone younger. */
+/** Childbirth isn't spoken of before. */
 const GROWN = 20;
-/** A spouse may be gone. */
-const OLD = 76;
-
-/** What a palace stands for outside the middle of life, by the first and last nominal age. */
-const OTHER_WORDS: readonly (readonly [from: number, to: number, words: Partial<Record<Role, string>>])[] = [
-  [0, 17, { 财: '零花钱', 奴: '同学', 官: '课业' }],
-  [18, 22, { 子: '小辈' }],
-  [61, Number.POSITIVE_INFINITY, { 子: '孩子', 奴: '老朋友', 官: '手头的活' }],
-];
-
-export const roleWordAt = (role: Role, age: number): string | undefined =>
-  OTHER_WORDS.find(([from, to]) => from <= age && age <= to)?.[2][role];
-
-/** Before 18 a decade says nothing from or to the palaces of spouse and children. */
-export function isToldOfDecade(role: Role, age: number): boolean {
-  if (age < COMES_OF_AGE) return role !== '夫' && role !== '子';
-  return age < OLD || role !== '夫';
-}
-
-export function formulasAt(
-  formulas: readonly LineFormula[] | null,
-  age: number,
-): readonly LineFormula[] | null {
-  if (age >= GROWN || !formulas) return formulas;
-  const told = formulas.filter(({ n }) => !isSafetyAdvice(n));
-  return told.length > 0 ? told : null;
-}
 
 const BIRTH_WORDS = /添丁|怀孕|生小孩|生育|临盆|保胎/;
 
 export const ageSafe = (line: Pick<WholeLifeLine, 'plain'> | null | undefined, age: number): boolean =>
   Boolean(line) && (age >= GROWN || !BIRTH_WORDS.test(line?.plain ?? ''));
 
-const ofChildren = ZWPX.PAL_HUA.子女;
-
 /** Below 20 the palace of children speaks of classmates and younger siblings. */
 const CHILD_PAL: readonly (readonly [adult: string, child: string])[] = [
-  [ofChildren.禄, '同学、弟妹这边有好消息'],
-  [ofChildren.权, '跟同学、弟妹相处你想管着，管得住也累'],
-  [ofChildren.科, '同学、弟妹读书、考试上有好消息'],
-  [ofChildren.忌入, '为同学、弟妹的事操心，心思都贴进去'],
-  [ofChildren.忌冲, '同学、弟妹那边出事——生病、闯祸、闹脾气'],
-  [ofChildren.权压, '同学、弟妹跟你较劲，谁也不服谁'],
-  [ZWPX.SELF_SAY.子女, '同学、弟妹各玩各的，不爱被管'],
+  ['孩子这边有好消息，或者添丁', '同学、弟妹这边有好消息'],
+  ['孩子的事你抓得紧，管得住但也累', '跟同学、弟妹相处你想管着，管得住也累'],
+  ['孩子读书、名分上有好消息', '同学、弟妹读书、考试上有好消息'],
+  ['为孩子操心，钱和心都贴进去', '为同学、弟妹的事操心，心思都贴进去'],
+  ['孩子那边出事——生病、闯祸、闹脾气，跑不掉', '同学、弟妹那边出事——生病、闯祸、闹脾气'],
+  ['孩子压着你，管不动又不服管', '同学、弟妹跟你较劲，谁也不服谁'],
 ];
 
 const ADULT_SAY: readonly (readonly [adult: RegExp, minor: string])[] = [

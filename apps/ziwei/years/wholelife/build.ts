@@ -5,7 +5,7 @@ import { birthYearOf, decadeAt } from '../../core/layers.ts';
 import { ROLES } from '../../core/palaces.ts';
 import type { Chart, Hua, Role, YearLayer } from '../../core/types.ts';
 import { type FormulaBase, ZWFORM } from '../../formula/index.ts';
-import { ageSafe, childSay, formulasAt, isToldOfDecade } from './ages.ts';
+import { ageSafe, childSay } from './ages.ts';
 import { decadeLandings, roleView } from './decade.ts';
 import { byWeight, type Landing, type ThemeLandings, themesOfBranch } from './landings.ts';
 import { type Calendar, calendarOf } from './months.ts';
@@ -30,19 +30,25 @@ export const hasXiang = ({
 }: Pick<WholeLifeLine, 'formula' | 'act' | 'toRole' | 'type'>): boolean =>
   Boolean(formula?.length) || act === '自化' || (type !== '科' && CORE.includes(toRole));
 
-/** The landing as it is told at an age, if there is anything to tell. */
-function lineAt(age: number, calendar: Calendar, { source, seat, line }: Landing): WholeLifeLine[] {
-  const told = { ...line, formula: formulasAt(line.formula, age), age, months: calendar(seat, source) };
-  return hasXiang(told) && ageSafe(told, age) ? [childSay(told, age)] : [];
-}
+const dated = (calendar: Calendar, { source, seat, line }: Landing): WholeLifeLine => ({
+  ...line,
+  months: calendar(seat, source),
+});
+
+const toldAt = (age: number, lines: readonly WholeLifeLine[]): WholeLifeLine[] =>
+  lines.filter((line) => ageSafe(line, age)).map((line) => childSay(line, age));
 
 function themeAt(
   age: number,
   calendar: Calendar,
   { theme, views, landings }: ThemeLandings,
 ): WholeLifeTheme[] {
-  const lines = landings.flatMap((landing) => lineAt(age, calendar, landing));
-  if (!isOpenAt(theme, age) || lines.length === 0) return [];
+  if (!isOpenAt(theme, age)) return [];
+  const lines = toldAt(
+    age,
+    landings.filter(({ line }) => hasXiang(line)).map((landing) => dated(calendar, landing)),
+  );
+  if (lines.length === 0) return [];
   const { k, note } = theme;
   return [{ k, note, views: views.map(({ label, pal, role, who }) => ({ label, pal, role, who })), lines }];
 }
@@ -55,16 +61,15 @@ export function daLines(
   type: Hua,
 ): WholeLifeLine[] {
   const calendar = calendarOf(chart, flowYear, '大限');
-  return decadeLandings(B, view, type).flatMap((landing) => lineAt(flowYear.age, calendar, landing));
+  return decadeLandings(B, view, type).map((landing) => dated(calendar, landing));
 }
 
 function decadeLines(B: FormulaBase, year: YearLayer): WholeLifeLine[] {
   const calendar = calendarOf(B.chart, year, '大限');
-  return ROLES.filter((role) => isToldOfDecade(role, year.age))
-    .flatMap((role) => ZWFORM.TYPES.flatMap((type) => decadeLandings(B, roleView(role, year.age), type)))
-    .filter(({ line }) => isToldOfDecade(line.toRole, year.age))
-    .sort(byWeight)
-    .flatMap((landing) => lineAt(year.age, calendar, landing));
+  const landings = ROLES.flatMap((role) =>
+    ZWFORM.TYPES.flatMap((type) => decadeLandings(B, roleView(role), type)),
+  );
+  return landings.sort(byWeight).map((landing) => dated(calendar, landing));
 }
 
 export interface WholeLifeOptions {
@@ -82,12 +87,12 @@ export function build(
   for (let age = from; age <= to; age++) {
     const palace = decadeAt(chart, age);
     if (!palace) continue;
-    const flowYear = { ...ZW.liunian(chart, birthYearOf(chart) + age - 1), age };
+    const flowYear = ZW.liunian(chart, birthYearOf(chart) + age - 1);
     const { year, ganzhi, branch } = flowYear;
     const B = ZWFORM.base(chart, { daxianBranch: palace.branch, liunianBranch: branch });
     const calendar = calendarOf(chart, flowYear);
     const themes = themesOfBranch(chart, branch).flatMap((theme) => themeAt(age, calendar, theme));
-    const daLines = decadeLines(B, flowYear);
+    const daLines = toldAt(age, decadeLines(B, flowYear));
     if (themes.length === 0 && daLines.length === 0) continue;
     const { name: dxName, daxian } = palace;
     const decade = decades.get(dxName) ?? { lo: daxian[0], hi: daxian[1], dxName, years: [] };

@@ -2,7 +2,6 @@
 
 import type { Hua, Role } from '../../core/types.ts';
 import { type FormulaBase, ZWFORM } from '../../formula/index.ts';
-import { roleWordAt } from './ages.ts';
 import { formulaOf } from './formulas.ts';
 import { actsOf, arrivalOf, flown, type Landing } from './landings.ts';
 import { plainOf } from './sentences.ts';
@@ -27,12 +26,12 @@ const ROLE_WHO = {
 } satisfies Record<Role, string>;
 
 /** A palace as itself, without another base. */
-export const roleView = (role: Role, age: number): ThemeView => ({
+export const roleView = (role: Role): ThemeView => ({
   base: '命',
   rel: role,
   say: role,
   role,
-  who: roleWordAt(role, age) ?? ROLE_WHO[role],
+  who: ROLE_WHO[role],
   label: baseName(role),
   pal: ROLE_FULL[role],
 });

@@ -1,13 +1,13 @@
 import { publish } from '../../fxvoice/publish.ts';
-import { ageSafe, childSay, roleWordAt } from './ages.ts';
+import { ageSafe, childSay } from './ages.ts';
 import { build, daLines, hasXiang } from './build.ts';
 import { formulaOf } from './formulas.ts';
 import { monthsOf } from './months.ts';
 import { HUA } from './sentences.ts';
-import { isOpenAt, THEMES } from './themes.ts';
+import { THEMES } from './themes.ts';
 import { relUnder, viewOf } from './views.ts';
 
-export type { ThemeDef } from './themes.ts';
+export { isOpenAt, type ThemeDef } from './themes.ts';
 export type * from './types.ts';
 
 /** A whole life: the transformations of ten themes in every year. */
@@ -25,8 +25,6 @@ export const ZWWL = publish(
     viewOf,
     relUnder,
     daLines,
-    isOpenAt,
-    roleWordAt,
   },
   ['childSay', 'daLines', 'build'],
 );

@@ -6,7 +6,7 @@ import type { Branch, Chart, Hua, Role } from '../../core/types.ts';
 import { ZWPX } from '../../flights/palhua/index.ts';
 import { type FormulaBase, type FormulaFlight, type Layer, ZWFORM } from '../../formula/index.ts';
 import { type FormulaIndexEntry, formulaOf } from './formulas.ts';
-import { type Arrival, plainOf } from './sentences.ts';
+import { type Arrival, plainOf, subjectOf } from './sentences.ts';
 import { THEMES, type ThemeDef } from './themes.ts';
 import type { LineFormula, ThemeView, WholeLifeLine } from './types.ts';
 import { relUnder, viewOf } from './views.ts';
@@ -18,7 +18,7 @@ export interface Landing {
   /** The role whose stem transforms, and where the star sits: they say when the landing comes due. */
   readonly source: Role;
   readonly seat: Branch;
-  readonly line: Omit<WholeLifeLine, 'age' | 'months'>;
+  readonly line: Omit<WholeLifeLine, 'months'>;
 }
 
 /** 禄 and 科 only enter; 权 and 忌 also act on the place opposite. */
@@ -68,7 +68,7 @@ function landingsOf(B: FormulaBase, view: ThemeView, type: Hua): Landing[] {
       toRole: view.role,
       toName: src,
       toRel: relUnder(view.role, view.base),
-      plain: `${view.who}：${ZWPX.SELF_SAY[ROLE_FULL[view.role]]}`,
+      plain: `${subjectOf(view)}：${ZWPX.SELF_SAY[ROLE_FULL[view.role]]}`,
       formula: null,
       key: `自化${view.label}${type}`,
     };

@@ -24,14 +24,16 @@ const PLAIN: Record<`${Hua}入` | '权冲' | '忌冲', readonly [before: string,
 /** How a transformation arrives. */
 export type Arrival = keyof typeof PLAIN;
 
-type Subject = Pick<ThemeView, 'who' | 'say'>;
+type Subject = Pick<ThemeView, 'who' | 'say' | 'role'>;
+
+export const subjectOf = ({ who, role }: Subject): string => who || ZWFORM.ROLE_FULL[role];
 
 const MONEY_LANDINGS: readonly Role[] = ['命', '财', '官'];
 
 /** Said in place of the landing when money, work or a house brings something in. */
 function moneyPlain({ say, who }: Subject, arrival: Arrival, toRole: Role): string {
   if (arrival !== '禄入' || !MONEY_LANDINGS.includes(toRole)) return '';
-  const isPlain = who === '自己的钱' || who === '工作';
+  const isPlain = !who || who === '自己的钱' || who === '工作';
   if (say === '财') return `${isPlain ? '钱' : who}进来，落袋为安，这是进财的象`;
   if (say === '官') return `${isPlain ? '工作本身' : who}带财，进帐稳`;
   return say === '田' ? '房子、家业上有实在的好处' : '';
@@ -39,5 +41,5 @@ function moneyPlain({ say, who }: Subject, arrival: Arrival, toRole: Role): stri
 
 export function plainOf(view: Subject, arrival: Arrival, toRole: Role): string {
   const [before, after] = PLAIN[arrival];
-  return moneyPlain(view, arrival, toRole) || view.who + before + ZWFORM.ROLE_FULL[toRole] + after;
+  return moneyPlain(view, arrival, toRole) || subjectOf(view) + before + ZWFORM.ROLE_FULL[toRole] + after;
 }

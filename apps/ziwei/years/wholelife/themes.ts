@@ -12,10 +12,7 @@ export interface ThemeDef {
 
 const view = (base: Role, rel: Role, who: string): ViewDef => ({ base, rel, say: rel, who });
 
-/**
- * Ten matters of a life. Before 18 work is read as study and love as getting on with classmates. Work, business
- * and romance end with 60, and so does what is told of parents, who may be gone; later that of a spouse.
- */
+/** Ten matters of a life. */
 export const THEMES: readonly ThemeDef[] = [
   {
     k: '财运',
@@ -25,7 +22,7 @@ export const THEMES: readonly ThemeDef[] = [
   },
   {
     k: '事业',
-    min: 18,
+    min: 16,
     max: 60,
     note: '以命宫立太极，取命之官；工作落在哪一宫，就从那一宫起飞。',
     views: [view('命', '官', '工作')],
@@ -39,21 +36,18 @@ export const THEMES: readonly ThemeDef[] = [
   {
     k: '父母感情',
     min: 0,
-    max: 60,
     note: '取命之父母；再以父母宫立太极，它的夫妻就是母亲。',
     views: [view('命', '父', '父母'), view('父', '夫', '父母之间')],
   },
   {
     k: '夫妻感情',
-    min: 18,
-    max: 75,
+    min: 12,
     note: '取命之夫妻；再以夫妻宫立太极，它的夫妻就是对方怎么待你。',
     views: [view('命', '夫', '另一半'), view('夫', '夫', '另一半')],
   },
   {
     k: '桃花',
     min: 12,
-    max: 60,
     note: '取命之子女，这是桃花的位置；上了初中才看。',
     views: [view('命', '子', '桃花')],
   },
@@ -66,7 +60,6 @@ export const THEMES: readonly ThemeDef[] = [
   {
     k: '合伙',
     min: 18,
-    max: 60,
     note: '以交友宫立太极：它的财帛是合伙赚多少，它的官禄是合伙的事业。',
     views: [view('奴', '财', '合伙赚到的钱'), view('奴', '官', '合伙的事业')],
   },
@@ -85,5 +78,8 @@ export const THEMES: readonly ThemeDef[] = [
   },
 ];
 
-export const isOpenAt = ({ min, max = Number.POSITIVE_INFINITY }: ThemeDef, age: number): boolean =>
-  min <= age && age <= max;
+/** Before 18 work is read as study, and love as romance. */
+const GROWN_UP = ['事业', '夫妻感情'];
+
+export const isOpenAt = ({ k, min, max = Number.POSITIVE_INFINITY }: ThemeDef, age: number): boolean =>
+  min <= age && age <= max && (age >= 18 || !GROWN_UP.includes(k));

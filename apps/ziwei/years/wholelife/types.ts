@@ -5,12 +5,13 @@ import type { Category, Grade, Layer } from '../../formula/index.ts';
 export interface ViewDef {
   readonly base: Role;
   readonly rel: Role;
-  readonly say: Role;
+  /** That of the palace found when it isn't given. */
+  readonly say?: Role;
   /** The plain subject of the sentences. */
-  readonly who: string;
+  readonly who?: string;
 }
 
-export interface ThemeView extends ViewDef {
+export interface ThemeView extends Required<ViewDef> {
   /** The role in the natal chart of the palace found. */
   readonly role: Role;
   readonly label: string;
@@ -35,8 +36,6 @@ export interface WholeLifeMonth {
 
 /** One landing of a transformation in one year. */
 export interface WholeLifeLine {
-  /** The nominal age of the year, so that the sentences fit their reader. */
-  readonly age: number;
   readonly src: string;
   /** Stem and branch of the palace that transforms. */
   readonly gan: string;

@@ -20,9 +20,13 @@ export function relUnder(toRole: Role, base: Role): string {
 export function viewOf(chart: Chart | null | undefined, def: ViewDef): ThemeView | null {
   const found = ZWPX.pivotChecked(chart, ROLE_FULL[def.base], ROLE_FULL[def.rel]);
   if (!found) return null;
+  const role = ROLES[found.palace.index];
   return {
-    ...def,
-    role: ROLES[found.palace.index],
+    base: def.base,
+    rel: def.rel,
+    say: def.say ?? role,
+    who: def.who ?? '',
+    role,
     label: `${baseName(def.base)}之${shortName(def.rel)}`,
     pal: found.name,
     branch: found.branch,

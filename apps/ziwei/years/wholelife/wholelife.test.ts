@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART } from '../../chart/test-charts.ts';
-import { type WholeLifeLine, ZWWL } from './index.ts';
+import { isOpenAt, type WholeLifeLine, ZWWL } from './index.ts';
 
 const yearsOf = (from: number, to = from, chart = CHART) =>
   ZWWL.build(chart, { from, to }).flatMap(({ years }) => years);
@@ -27,9 +27,9 @@ describe('a life in years', () => {
     [8, ['健康', '父母感情', '学业']],
     [17, ['财运', '健康', '父母感情', '桃花', '学业', '出外']],
     [35, ['财运', '事业', '健康', '父母感情', '夫妻感情', '桃花', '投资', '合伙', '出外']],
-    [80, ['财运', '健康', '投资', '出外']],
+    [80, ['财运', '健康', '父母感情', '夫妻感情', '桃花', '投资', '合伙', '出外']],
   ])('at %i it speaks of what belongs to that age', (age, topics) => {
-    expect(ZWWL.THEMES.filter((theme) => ZWWL.isOpenAt(theme, age)).map(({ k }) => k)).toEqual(topics);
+    expect(ZWWL.THEMES.filter((theme) => isOpenAt(theme, age)).map(({ k }) => k)).toEqual(topics);
   });
 
   test('a renamed palace acts from where it lands', () => {
@@ -60,17 +60,6 @@ describe('a line', () => {
     );
     expect(untold).toEqual([]);
     expect(lines.filter(({ type, act }) => act === '冲' && (type === '禄' || type === '科'))).toEqual([]);
-  });
-
-  test('is kind to the young: no childbirth, no violence, no decade of spouse or children', () => {
-    const young = lines.filter(({ age }) => age < 20);
-    const names = young.flatMap(({ formula }) => formula?.map(({ n }) => n) ?? []);
-    expect(names.filter((n) => /暴|霸凌|被打|性侵|强来|SM/.test(n))).toEqual([]);
-    const minors = young.filter(({ age, fromLayer }) => age < 18 && fromLayer);
-    expect(minors.length).toBeGreaterThan(0);
-    expect(
-      minors.filter(({ rel, toRole }) => [rel, toRole].some((role) => role === '夫' || role === '子')),
-    ).toEqual([]);
   });
 
   test('of a decade exists only where a formula names the decade and the year', () => {

@@ -17,7 +17,7 @@ const ADULT: AgeBand = { k: 'adult', n: '成年' };
 
 export const bandOf = (age: number): AgeBand => BANDS.find(([last]) => age <= last)?.[1] ?? ADULT;
 
-export const isMinor = (band: AgeBand | null | undefined): boolean =>
+export const isYoung = (band: AgeBand | null | undefined): boolean =>
   band?.k === 'child' || band?.k === 'junior' || band?.k === 'school';
 
 export const BAND_NOTE = {

@@ -3,12 +3,12 @@
 import { birthYearOf } from '../../core/layers.ts';
 import type { Chart, Hua, Role } from '../../core/types.ts';
 import { type FormulaResult, type Layer, ZWFORM } from '../../formula/index.ts';
-import { type WholeLifeLine, type WholeLifeYear, ZWWL } from '../wholelife/index.ts';
+import { isOpenAt, type WholeLifeLine, type WholeLifeYear, ZWWL } from '../wholelife/index.ts';
 import { type AgeBand, BAND_NOTE, type BandKey, bandOf } from './bands.ts';
 import { baseOf, headsOf, type ZhidaBase, type ZhidaHead } from './base.ts';
 import { daOf, daTextOf } from './decade.ts';
 import { plainOfTopic } from './rows.ts';
-import { huaLines } from './telling.ts';
+import { huaLine } from './telling.ts';
 import { QUIET, verdictOf } from './verdict.ts';
 
 /** A line as the cards show it. */
@@ -55,14 +55,15 @@ export interface ZhidaRecord {
   readonly hasAny: boolean;
 }
 
-function detailsOf(lines: readonly WholeLifeLine[], topic: string, band: AgeBand): ZhidaDetail[] {
-  const said = huaLines(topic, lines, band);
-  return lines.map(
-    ({ type, act, plain, formula, months, key, src, toLayer, toName, toRole, who, viewLabel }, i) => ({
+const detailOf =
+  (topic: string, band: AgeBand) =>
+  (line: WholeLifeLine): ZhidaDetail => {
+    const { type, act, plain, formula, months, key, src, toLayer, toName, toRole, who, viewLabel } = line;
+    return {
       type,
       act,
       plain,
-      hua: said[i] ?? plain,
+      hua: huaLine(topic, line, band),
       formula: formula?.map(({ n }) => n) ?? [],
       months: months.map(({ name }) => name),
       key,
@@ -72,9 +73,8 @@ function detailsOf(lines: readonly WholeLifeLine[], topic: string, band: AgeBand
       toRole,
       who,
       viewLabel,
-    }),
-  );
-}
+    };
+  };
 
 type Answer = Omit<ZhidaTopic, 'k' | 'note' | 'base'>;
 
@@ -84,14 +84,13 @@ function answerOf(year: WholeLifeYear | undefined, topic: string, band: AgeBand)
   const theme = year?.themes.find(({ k }) => k === topic);
   if (!year || !theme) return NOTHING;
   const decadeLines = daOf(theme, year.daLines);
-  const details = detailsOf([...theme.lines, ...decadeLines], topic, band);
   return {
     quiet: false,
     verdict: verdictOf(theme, topic, decadeLines, band),
     plain: plainOfTopic(topic, theme.lines, band),
     daText: daTextOf(topic, decadeLines),
-    lines: details.slice(0, theme.lines.length),
-    daLines: details.slice(theme.lines.length),
+    lines: theme.lines.map(detailOf(topic, band)),
+    daLines: decadeLines.map(detailOf(topic, band)),
   };
 }
 
@@ -110,9 +109,9 @@ export function build(chart: Chart | null | undefined, options: ZhidaOptions = {
   const band = bandOf(age);
   const decade = ZWWL.build(chart, { from: age, to: age })[0];
   const lived = decade?.years[0];
-  const head = headsOf(chart, R, age);
-  const topics = ZWWL.THEMES.filter((theme) => ZWWL.isOpenAt(theme, age)).map(
-    ({ k, note }): ZhidaTopic => ({ k, note, ...answerOf(lived, k, band), base: baseOf(chart, R, k, age) }),
+  const head = headsOf(R, band.k);
+  const topics = ZWWL.THEMES.filter((theme) => isOpenAt(theme, age)).map(
+    ({ k, note }): ZhidaTopic => ({ k, note, ...answerOf(lived, k, band), base: baseOf(chart, R, k) }),
   );
   return {
     year,

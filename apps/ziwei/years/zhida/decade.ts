@@ -2,7 +2,7 @@
 
 import { entryOf } from '../../core/table.ts';
 import type { Role } from '../../core/types.ts';
-import { type WholeLifeLine, type WholeLifeTheme, ZWWL } from '../wholelife/index.ts';
+import type { WholeLifeLine, WholeLifeTheme } from '../wholelife/index.ts';
 
 /** The year held against ordinary years, when the decade presses on it. */
 export const DA_SAY: Readonly<Record<string, string>> = {
@@ -32,7 +32,7 @@ const DA_GOOD: Readonly<Record<string, string>> = {
   出外: '今年出门在外比平常年份顺',
 };
 
-type DecadeLine = Pick<WholeLifeLine, 'type' | 'act' | 'toRole' | 'rel' | 'who' | 'age'>;
+type DecadeLine = Pick<WholeLifeLine, 'type' | 'act' | 'toRole' | 'who'>;
 
 /** The decade's lines that land on a palace of the theme. */
 export const daOf = <Line extends Pick<WholeLifeLine, 'toRole'>>(
@@ -40,11 +40,8 @@ export const daOf = <Line extends Pick<WholeLifeLine, 'toRole'>>(
   lines: readonly Line[],
 ): Line[] => lines.filter(({ toRole }) => theme.views.some(({ role }) => role === toRole));
 
-/** Sentences that only name the palace they reach; the comparison says more. */
-const TELLS_NOTHING = /冲到|被推开|有耗损|牵动|落在|管到|压到|缠在|课业带财/;
-/** Income explains nothing but money. */
-const isUsable = (said: string, topic: string): boolean =>
-  !TELLS_NOTHING.test(said) && (topic === '财运' || !said.includes('带财'));
+/** The comparison says more than a sentence that only names the blow. */
+const TELLS_NOTHING = /冲到|被推开|有耗损|牵动/;
 
 export function daTextOf(topic: string, lines: readonly Pick<WholeLifeLine, 'type' | 'plain'>[]): string {
   const [line] = lines;
@@ -53,8 +50,8 @@ export function daTextOf(topic: string, lines: readonly Pick<WholeLifeLine, 'typ
   const tail = isGood
     ? (entryOf(DA_GOOD, topic) ?? '今年这块比平常年份顺')
     : (entryOf(DA_SAY, topic) ?? '今年这块比平常年份明显');
-  const said = line.plain.replace('十年压到今年：', '');
-  if (!isUsable(said, topic)) return `${tail}。`;
+  const said = line.plain.replace(/^十年(?:压到|带到|落在|走到)今年[：:，,]?\s*/, '').trim();
+  if (!said || TELLS_NOTHING.test(said)) return `${tail}。`;
   return `${isGood ? '十年的底子还在帮' : '十年那边也压着一条'}：${said}；${tail}。`;
 }
 
@@ -73,26 +70,19 @@ const DA_OBJ = {
   福: '心情',
 } satisfies Record<Role, string>;
 
-/** A matter that lands on itself is felt by the person, and the person's own by those around. */
-function objectOf({ rel, toRole, age }: DecadeLine): string {
-  if (rel === toRole) return toRole === '命' ? '身边的人' : '你';
-  return ZWWL.roleWordAt(toRole, age) ?? DA_OBJ[toRole];
-}
-
-/** Who can explain a matter; work and money can only be put in order. */
-const PEOPLE: readonly Role[] = ['命', '兄', '夫', '子', '奴', '父'];
-
-export function daPlain(line: DecadeLine): string {
-  const { type, act, who, rel } = line;
-  const object = objectOf(line);
-  if (act === '自化') return `${who}自己想放手，反而留不住`;
+export function daPlain({ type, act, who, toRole }: DecadeLine): string {
+  const subject = who || '这件事';
+  const object = DA_OBJ[toRole];
+  if (act === '自化') return `${subject}自己想放手，反而留不住`;
   if (act === '冲') {
-    return type === '权' ? `${who}那边压得紧，${object}跟着吃力` : `${who}那边出状况，${object}跟着受影响`;
+    return type === '权'
+      ? `${subject}那边压得紧，${object}跟着吃力`
+      : `${subject}那边出状况，${object}跟着受影响`;
   }
   return {
-    禄: `${who}那边有好处，${object}也跟着沾光`,
-    权: `${who}把事抓在手里，${object}跟着动`,
-    科: `${who}${PEOPLE.includes(rel) ? '把事讲清楚' : '理得清楚'}，${object}跟着顺`,
-    忌: `${who}的事放不下，${object}也受牵连`,
+    禄: `${subject}那边有好处，${object}也跟着沾光`,
+    权: `${subject}把事抓在手里，${object}跟着动`,
+    科: `${subject}把事讲清楚，${object}跟着顺`,
+    忌: `${subject}的事放不下，${object}也受牵连`,
   }[type];
 }

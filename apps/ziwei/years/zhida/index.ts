@@ -9,10 +9,8 @@ import { listOf } from './inventory.ts';
 import { plainOfTopic, topicRows } from './rows.ts';
 import { huaLine } from './telling.ts';
 import { BE_EVENT } from './texts/events.ts';
-import { kindly, kindlyTo } from './texts/kindly.ts';
 import { HUA } from './texts/landings.ts';
 import { verdictOf } from './verdict.ts';
-import { OWN_ROLE } from './ways.ts';
 
 export type { AgeBand } from './bands.ts';
 export type { ZhidaDetail, ZhidaRecord, ZhidaTopic } from './build.ts';
@@ -43,9 +41,6 @@ export const ZWZD = publish(
     DA_SAY,
     bigEventSay,
     BE_EVENT,
-    OWN_ROLE,
-    kindly,
-    kindlyTo,
   },
   [
     'build',

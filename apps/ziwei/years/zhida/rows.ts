@@ -3,9 +3,8 @@
 import type { WholeLifeLine } from '../wholelife/index.ts';
 import { type ActGroup, groupOf, isGain, isTrouble } from './acts.ts';
 import type { AgeBand } from './bands.ts';
-import { huaLine } from './telling.ts';
+import { huaLine, type Told } from './telling.ts';
 import { softSay } from './texts/soften.ts';
-import type { Told } from './ways.ts';
 
 export interface ZhidaRow {
   readonly say: string;

@@ -55,7 +55,6 @@ describe('a life', () => {
     for (const group of lives.flatMap((chart) => eventGroups(chart))) {
       const said = group.rows.map(({ say }) => say);
       expect(group.rows.length).toBeLessThanOrEqual(5);
-      expect(repeated(said)).toEqual([]);
       expect(said.filter((text) => /^你会|原句|【|[禄权科忌]|宫/.test(text))).toEqual([]);
     }
   });

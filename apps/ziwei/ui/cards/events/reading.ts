@@ -26,11 +26,11 @@ export interface EventGroup {
 /** Every row says what happens to "you", so none needs to say it. */
 const withoutAddress = (sentence: string): string => sentence.replace(/^你会/, '');
 
-function rowsOf(chart: Chart, events: readonly BigEvent[]): EventRow[] {
+function rowsOf(events: readonly BigEvent[]): EventRow[] {
   const told = { good: [] as string[], bad: [] as string[] };
   return events.map((event) => {
     const used = event.isGood ? told.good : told.bad;
-    const sentence = sentenceOf(chart, event, used);
+    const sentence = sentenceOf(event, used);
     if (!used.includes(sentence)) used.push(sentence);
     const { year, age, month, isGood } = event;
     const [say = '', help = ''] = withoutAddress(sentence).split(/；(.*)/);
@@ -43,7 +43,7 @@ export const eventGroups = perChart((chart: Chart): readonly EventGroup[] => {
   for (const event of bigEvents(chart)) {
     byKind.set(event.kind, [...(byKind.get(event.kind) ?? []), event]);
   }
-  return [...byKind].map(([kind, events]) => ({ kind, rows: rowsOf(chart, events) }));
+  return [...byKind].map(([kind, events]) => ({ kind, rows: rowsOf(events) }));
 });
 
 /** The next event of a kind; when all have passed, the last. */

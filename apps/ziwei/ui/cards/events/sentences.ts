@@ -1,8 +1,6 @@
 /** What a big event is, in one sentence that its kind hasn't used before. */
 
-import { steadily } from '../../../core/steady.ts';
 import { entryOf } from '../../../core/table.ts';
-import type { Chart } from '../../../core/types.ts';
 import { ZWZD } from '../../../years/zhida/index.ts';
 import { formulaSentence, lifeWord } from './formula-sentence.ts';
 import type { EventKind } from './kinds.ts';
@@ -55,12 +53,10 @@ export function sayOf(event: Told): string {
 const RETRIES = [1, 2, 3, 4, 5, 6];
 
 /** `used` holds what the events of the kind have been told by before. */
-export function sentenceOf(chart: Chart, event: Told, used: readonly string[]): string {
+export function sentenceOf(event: Told, used: readonly string[]): string {
   const { kind, line } = event;
-  // Not every life begins with the same of an age's sentences.
-  const from = steadily(chart, kind, [0, 1, 2, 3, 4, 5]);
-  const saidAt = (time: number): string => ZWZD.kindlyTo(chart, ZWZD.bigEventSay(kind, line, time, from));
-  const first = saidAt(used.length) || ZWZD.kindly(sayOf(event));
+  const saidAt = (time: number): string => ZWZD.bigEventSay(kind, line, time);
+  const first = saidAt(used.length) || sayOf(event);
   const tellings = [first, ...RETRIES.map(saidAt)].map((said) =>
     isPlain(said) ? said : humanTail(event, true),
   );

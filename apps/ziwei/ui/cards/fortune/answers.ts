@@ -1,7 +1,6 @@
-import { entryOf } from '../../../core/table.ts';
+import { shownName } from '../../../core/safety.ts';
 import { untitled } from '../../../core/untitled.ts';
-import type { Tone } from '../../../years/private/index.ts';
-import { type ZhidaDetail, type ZhidaRecord, ZWZD } from '../../../years/zhida/index.ts';
+import type { ZhidaDetail, ZhidaRecord } from '../../../years/zhida/index.ts';
 import { monthList } from '../shared/months.ts';
 import { isToldAt, themeName } from '../shared/themes.ts';
 import { turnTo } from './turns.ts';
@@ -28,21 +27,14 @@ export interface Answer {
 
 const MOST_ROWS = 8;
 
-type Landing = Pick<ZhidaDetail, 'type' | 'act' | 'toRole'>;
+type Landing = Pick<ZhidaDetail, 'type' | 'act'>;
 
-const isGain = ({ type, act }: Landing): boolean => act === '入' && (type === '禄' || type === '科');
+const isBurden = ({ type, act }: Landing): boolean =>
+  act === '自化' || type === '忌' || (type === '权' && act === '冲');
 
-/**
- * Some trouble lands around every theme every year: it counts when more of it than of gain comes upon the person or the
- * matter itself, and when the formulas say so.
- */
-function toneOf(theme: string, lines: readonly Landing[], told: Tone | undefined): Answer['tone'] {
+function toneOf(lines: readonly Landing[]): Answer['tone'] {
   if (lines.length === 0) return null;
-  const home = ['命', entryOf(ZWZD.OWN_ROLE, theme)];
-  const atHome = lines.filter(({ toRole }) => home.includes(toRole));
-  const troubles = atHome.filter(({ type }) => type === '忌').length;
-  const isCarried = told === 'good' || (told !== 'bad' && troubles <= atHome.filter(isGain).length);
-  const good = isCarried && lines.some(isGain);
+  const good = !lines.some(isBurden);
   return { word: good ? '比较顺' : '要留意', good };
 }
 
@@ -55,7 +47,7 @@ function sidesOf(
   { isGood, decadeHelps, row }: { isGood: boolean; decadeHelps: boolean; row: number },
 ): Pick<Answer, 'say' | 'more'> {
   // The second line lists the landings, for the craft.
-  const [first = '', , decade = ''] = ZWZD.kindly(verdict).split('\n');
+  const [first = '', , decade = ''] = verdict.split('\n');
   const [burden = '', gain] = first.replace(/。$/, '').split('。另一面，');
   const [say, other] = gain && isGood ? [gain, burden] : [burden, gain];
   const [beside, against] = decadeHelps === isGood ? [decade, ''] : ['', decade];
@@ -69,7 +61,7 @@ function sidesOf(
 function rowsOf(lines: readonly ZhidaDetail[]): AnswerRow[] {
   const months = new Map<string, Set<string>>();
   for (const { hua, plain, months: names } of lines) {
-    const text = ZWZD.kindly(hua || plain);
+    const text = hua || plain;
     months.set(text, new Set([...(months.get(text) ?? []), ...names]));
   }
   return [...months].map(([text, names]) => ({
@@ -78,14 +70,11 @@ function rowsOf(lines: readonly ZhidaDetail[]): AnswerRow[] {
   }));
 }
 
-export function answersOf(
-  { topics, age }: Pick<ZhidaRecord, 'topics' | 'age'>,
-  tones: ReadonlyMap<string, Tone> = new Map(),
-): Answer[] {
+export function answersOf({ topics, age }: Pick<ZhidaRecord, 'topics' | 'age'>): Answer[] {
   const told = new Set<string>();
   const atThisAge = topics.filter(({ k }) => isToldAt(k, age));
   return atThisAge.map(({ k, verdict, lines, daLines, base }, row) => {
-    const tone = toneOf(k, lines, tones.get(k));
+    const tone = toneOf(lines);
     const decadeHelps = daLines[0]?.type === '禄' || daLines[0]?.type === '科';
     const groups = [
       { title: `流年本层 · ${lines.length} 条飞化`, rows: rowsOf(lines.slice(0, MOST_ROWS)) },
@@ -99,7 +88,7 @@ export function answersOf(
       tone,
       ...sidesOf(verdict, { isGood: tone?.good ?? false, decadeHelps, row }),
       groups,
-      base: ground.map(({ n, say }) => ({ name: n, text: untitled(say) })),
+      base: ground.map(({ n, say }) => ({ name: shownName(n), text: untitled(say) })),
       empty: groups.length + ground.length > 0 ? '' : '这一年这一块没有被四化引动，照大限底色走。',
     };
   });

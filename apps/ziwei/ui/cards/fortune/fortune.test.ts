@@ -187,9 +187,7 @@ describe('a theme of the year', () => {
 
   test.each([
     ['only gains', [line('禄', '入'), line('科', '入')], '比较顺'],
-    ['trouble that lands elsewhere', [line('忌', '入'), line('禄', '入')], '比较顺'],
-    ['trouble upon the matter itself', [line('忌', '冲', '财'), line('禄', '入')], '要留意'],
-    ['as much gain upon it', [line('忌', '冲', '财'), line('禄', '入', '财')], '比较顺'],
+    ['any trouble', [line('忌', '冲', '财'), line('禄', '入')], '要留意'],
     ['pressure without any gain', [line('权', '冲')], '要留意'],
     ['nothing', [], undefined],
   ])('%s', (_, lines, word) => expect(answer(lines)?.tone?.word).toBe(word));

@@ -1,6 +1,5 @@
 import type { Chart, YearLayer } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
-import { type Tone, ZWPR } from '../../../years/private/index.ts';
 import { ZWZD } from '../../../years/zhida/index.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type Answer, answersOf } from './answers.ts';
@@ -25,12 +24,6 @@ export interface YearSection {
   empty: string;
 }
 
-/** What the year's formulas call a theme; the chart check tells it from them. */
-function formulaTones(chart: Chart, formulas: FormulaResult, age: number): ReadonlyMap<string, Tone> {
-  const [year] = ZWPR.yearRows(chart, formulas, { from: age, to: age });
-  return new Map(year?.rows.map(({ k, tone }) => [k === '感情' ? '夫妻感情' : k, tone]));
-}
-
 export function* yearSteps(
   chart: Chart,
   { year, ganzhi, age, branch }: YearLayer,
@@ -40,9 +33,7 @@ export function* yearSteps(
   const record = attempt(() => ZWZD.build(chart, { year, age, R: formulas }));
   yield;
   const told = record?.head.map(({ say }) => say) ?? [];
-  const tones = attempt(() => formulaTones(chart, formulas, age), new Map<string, Tone>());
-  yield;
-  const answers = record ? answersOf(record, tones) : [];
+  const answers = record ? answersOf(record) : [];
   const crux = attempt(() => cruxBox(chart, year, now));
   yield;
   return {

@@ -54,7 +54,7 @@ const remembered = (say: string): string => say.replace(/^(.{4,})，[^，]*$/, '
 
 const rowsOf = ({ k, lines }: WholeLifeTheme, { age, year }: WholeLifeYear, now: number) =>
   ZWZD.topicRows(k, lines, ZWZD.bandOf(age)).map((row) => {
-    const say = ZWZD.kindly(row.say);
+    const say = row.say;
     return { ...row, say: row.tone === 'neg' && year < now ? remembered(say) : say };
   });
 
@@ -99,7 +99,7 @@ export interface ThemeReading {
 
 function decadeIn(theme: WholeLifeTheme, { year, daLines }: WholeLifeYear, now: number): string {
   const added = ZWZD.daOf(theme, daLines);
-  const said = ZWZD.kindly(ZWZD.daTextOf(theme.k, added));
+  const said = ZWZD.daTextOf(theme.k, added);
   if (year === now) return said;
   const isGone = year < now && added.slice(0, 1).some(isBurden);
   return (isGone ? `${remembered(said.replace(/。$/, ''))}。` : said).replace('今年', '这一年');
@@ -121,7 +121,7 @@ function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, now: number): 
   };
 }
 
-const toldOf = (line: WholeLifeLine): string => ZWZD.kindly(ZWZD.daPlain(line));
+const toldOf = (line: WholeLifeLine): string => ZWZD.daPlain(line);
 
 /** What the decade does to the year, apart from its themes. */
 const bridgeReading = (line: WholeLifeLine, isPast: boolean) => ({

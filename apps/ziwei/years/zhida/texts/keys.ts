@@ -10,10 +10,6 @@ export type SelfName = `${Hua}自化`;
 /** The landing tables write the palace of friends as 友. */
 export type RoleLetter = Exclude<Role, '奴'> | '友';
 
-/** One telling or several; a year takes another than the year before. */
-export type Tellings = readonly [string, ...string[]];
-export type Actions = Readonly<Record<FlowKey, Tellings>>;
-
 export type LandingTable = Readonly<
-  Record<ActName, Partial<Record<RoleLetter, string>>> & Record<'忌自化' | '科自化', string>
+  Partial<Record<ActName, Partial<Record<RoleLetter, string>>>> & Record<'忌自化' | '科自化', string>
 >;
