@@ -160,7 +160,8 @@ test('what the user picks is told once, and what the tool says never comes back'
   await face.getByText('确定').click();
   const told = { type: 'ov-yun', dxBranch: 3, lnYear: 2004, lyMonth: null, lrDay: null, lsHour: null };
   await expect.poll(() => heard(page, 'ov-yun')).toEqual([told]);
-  expect(await face.locator('#grid').innerText()).toContain('年命');
+  // The board keeps the layer that it showed.
+  expect(await face.locator('#grid').innerText()).toContain('大限命');
 
   await say({ ...message, dxBranch: 3, dxStart: 15, lnYear: 2004, lnExplicit: true });
   await say({ ...message, dxBranch: 4, dxStart: 25, lnYear: 2015, lnExplicit: true, lyMonth: 2 });

@@ -102,17 +102,8 @@ test('a link opens the same chart elsewhere and is remembered there once', async
   expect(await names(page, 'hist')).toEqual(['林知夏']);
   expect(await page.locator('#histList .chip').count()).toBe(1);
 
-  // Pasted into the open page, a link changes only the end of its address.
-  await page.evaluate(() => {
-    location.hash = '#d=1988-02-17&t=3&g=m&n=周远';
-  });
-  await expect.poll(() => names(page, 'hist')).toEqual(['周远', '林知夏']);
-  expect(await page.getByLabel('姓名').inputValue()).toBe('周远');
-  await page.evaluate(() => {
-    location.hash = '#d=1988-02-30&t=3&g=m';
-  });
-  await expect.poll(() => toast(page)).toBe('这个链接的出生资料有误，没有载入');
-  await expect.poll(() => address(page)).toContain('周远');
+  const broken = await openTool('#d=1988-02-30&t=3&g=m');
+  expect(await toast(broken)).toBe('这个链接的出生资料有误，没有载入');
 });
 
 test('storage that refuses writes is never reported as saved', async () => {

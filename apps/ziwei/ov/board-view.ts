@@ -23,7 +23,7 @@ function bodyView({ body }: CellView): TemplateResult {
     case 'natal':
       return html`
         <span class="ages"
-          ><span>流年：${body.flowAges.join()}</span>${body.limitAges && html`<span>小限：${body.limitAges.join()}</span>`}<b>${body.decade.join(' ~ ')}</b></span
+          ><span>流年：${body.flowAges.join()}</span><span>小限：${body.limitAges.join()}</span><b>${body.decade.join(' ~ ')}</b></span
         >
         <span class="name">${body.name}</span>`;
     case 'decade':

@@ -3,7 +3,7 @@ import type { Branch, Chart, SolarDate } from '../core/types.ts';
 import { birthYear, type GenderWord, NO_LAYERS } from './fortune.ts';
 import { ZW } from './lib/engine.ts';
 import { addExtras } from './stars.ts';
-import { type FaceState, SHOW_ALL } from './state.ts';
+import type { FaceState } from './state.ts';
 
 /** The charts that the face casts by itself: the one it opens with, and an hour or a day beside the shown one. */
 
@@ -17,7 +17,6 @@ export function openingState(thisYear: number): FaceState {
     chart: { ...addExtras(chart), tst },
     gender: '男',
     clock,
-    shown: SHOW_ALL,
     sel: null,
     ovPicked: false,
     pk: { ...NO_LAYERS, dx: beforeFirstDecade ? -1 : null },

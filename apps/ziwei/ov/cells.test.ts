@@ -19,11 +19,11 @@ const starText = ({ stars }: CellView): string =>
 test('the opening chart, palace by palace', () => {
   const cell = board();
   expect(cellViews(opening).map(starText)).toEqual([
-    '天相得 地劫不 地空庙 禄存庙 三台平 天官旺 空亡庙 破碎陷',
+    '天相得 地劫不 地空庙 禄存庙 三台平 天官旺 副截庙 破碎陷',
     '天梁庙 擎羊陷 天刑平 天月',
     '廉贞利忌 七杀庙 火星利 恩光旺 天空陷',
     '天马旺 封诰 天巫 孤辰平 阴煞',
-    '巨门陷 陀罗庙 文昌得科 凤阁陷 解神庙 截路陷 寡宿陷 年解庙',
+    '巨门陷 陀罗庙 文昌得科 凤阁陷 解神庙 截空陷 寡宿陷 年解庙',
     '铃星得 天钺庙 红鸾旺 八座庙',
     '紫微旺 贪狼利 天喜旺 副旬平 咸池平 天德平',
     '天同平禄 文曲陷 天姚庙 龙池陷 天伤平 华盖平',
@@ -58,15 +58,6 @@ test('the extra stars are set once, and 副旬 only beside 旬空', () => {
       .filter(Boolean)
       .toSorted(),
   ).toEqual(['劫煞', '大耗,龙德']);
-});
-
-test('what the user has switched off is not there', () => {
-  const shown = { minorStars: false, gods: false, brightness: false, minorLimit: false };
-  const cells = cellViews({ ...opening, shown });
-  expect(cells.slice(0, 2).map(starText)).toEqual(['天相 地劫 地空 禄存', '天梁 擎羊']);
-  expect(cells[0]).toMatchObject({ gods: [], changsheng: '', body: { limitAges: null } });
-  const [year] = cellViews({ ...opening, shown, pk: { ...NO_LAYERS, ln: 60 } });
-  expect(year?.body).toMatchObject({ roles: [{ word: '年' }, { word: '大' }] });
 });
 
 test('a selected palace names the others and marks the stars its stem transforms', () => {

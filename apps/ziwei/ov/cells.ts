@@ -16,7 +16,6 @@ import {
 } from './fortune.ts';
 import { READING_ORDER } from './geometry.ts';
 import { ZW } from './lib/engine.ts';
-import type { Shown } from './messages.ts';
 import { flowStarsOn, type StarView, starsOf } from './stars.ts';
 import { type FaceState, finestLayer } from './state.ts';
 import { DAX_LABEL, REL, SHORT } from './tables.ts';
@@ -28,7 +27,7 @@ interface NatalBody {
   name: string;
   flowAges: number[];
   /** Null when the user doesn't want them. */
-  limitAges: number[] | null;
+  limitAges: number[];
   decade: [number, number];
   isShen: boolean;
 }
@@ -87,11 +86,11 @@ const shortRole = (from: Branch, branch: Branch): string => SHORT[ZW.PALACES[rol
 /** 命宫 stands spaced out beside the three-character names. */
 const pnOf = (palace: Palace): string => (palace.isMing ? '命\u3000宫' : `${palace.name}宫`);
 
-const natalBody = (chart: Chart, palace: Palace, { minorLimit }: Shown): NatalBody => ({
+const natalBody = (chart: Chart, palace: Palace): NatalBody => ({
   kind: 'natal',
   name: pnOf(palace),
   flowAges: liuSeq(chart, palace.branch),
-  limitAges: minorLimit ? xiaoSeq(chart, palace.branch) : null,
+  limitAges: xiaoSeq(chart, palace.branch),
   decade: palace.daxian,
   isShen: palace.isShen,
 });
@@ -107,7 +106,7 @@ function decadeBody(chart: Chart, palace: Palace, decade: Layer, start: number):
   };
 }
 
-function yearBody(palace: Palace, flow: FlowYear, { minorLimit }: Shown): YearBody {
+function yearBody(palace: Palace, flow: FlowYear): YearBody {
   const { branch } = palace;
   const [decade, year, month] = flow.layers;
   // Counted in the order of the year's months, so its stem may differ from that of the month's own palace.
@@ -116,7 +115,7 @@ function yearBody(palace: Palace, flow: FlowYear, { minorLimit }: Shown): YearBo
     kind: 'year',
     name: shownName(palace),
     roles: [
-      ...(minorLimit ? [{ word: '小限' as const, role: fullRole(flow.limit, branch) }] : []),
+      { word: '小限', role: fullRole(flow.limit, branch) },
       { word: '年', role: fullRole(year.branch, branch) },
       { word: '大', role: fullRole(decade.branch, branch) },
     ],
@@ -142,7 +141,7 @@ const marksOf = (selected: Palace | null): Map<string, Hua> =>
   new Map(selected?.feixing.filter((fly) => fly.to !== null).map((fly) => [fly.star, fly.type]));
 
 export function cellViews(state: FaceState): CellView[] {
-  const { chart, pk, sel, shown } = state;
+  const { chart, pk, sel } = state;
   const layerName = state.layer || finestLayer(pk);
   const flow = pk.ln !== null && layerName.startsWith('流') ? flowYear(state, pk, pk.ln) : null;
   const decade = hasDecade(pk) ? decadeLayer(state, pk.dx) : null;
@@ -151,23 +150,23 @@ export function cellViews(state: FaceState): CellView[] {
   const deepest = layerOf(state, pk);
 
   const bodyOf = (palace: Palace): CellView['body'] => {
-    if (flow) return pk.day === null ? yearBody(palace, flow, shown) : momentBody(palace, flow);
+    if (flow) return pk.day === null ? yearBody(palace, flow) : momentBody(palace, flow);
     return decade && hasDecade(pk)
       ? decadeBody(chart, palace, decade, decadeStart(chart, pk.dx))
-      : natalBody(chart, palace, shown);
+      : natalBody(chart, palace);
   };
 
   return READING_ORDER.map((branch) => palaceAt(chart, branch)).map((palace) => ({
     branch: palace.branch,
     selected: palace === selected,
     deepest: palace.branch === deepest,
-    stars: starsOf(palace, marks, flow?.layers ?? [], shown),
-    gods: shown.gods ? [palace.boshi, palace.jiangqian, palace.suiqian] : [],
+    stars: starsOf(palace, marks, flow?.layers ?? []),
+    gods: [palace.boshi, palace.jiangqian, palace.suiqian],
     relation:
       selected && palace !== selected
         ? `${SHORT[selected.name]}之${REL[roleIn(selected.branch, palace.branch)]}`
         : '',
-    changsheng: shown.gods ? palace.changsheng : '',
+    changsheng: palace.changsheng,
     ganzhi: palace.ganzhi,
     body: bodyOf(palace),
   }));

@@ -16,7 +16,7 @@ import { confirm, openPick, type Side, scrollTo } from './picker.ts';
 import { pickerView } from './picker-view.ts';
 import { genderFrom, layerMessage, pagerFrom } from './receive.ts';
 import { addExtras } from './stars.ts';
-import { type FaceState, finestLayer, SHOW_ALL } from './state.ts';
+import { type FaceState, finestLayer } from './state.ts';
 import { tableView } from './table-view.ts';
 
 /** The chart face: one state, one drawing, and the messages that it exchanges with the tool around it. */
@@ -102,8 +102,7 @@ const pickerActions = {
   confirm() {
     const { chart, picker, pk } = state;
     closePicker();
-    // Whatever layer the board showed, it goes on to the year that was picked.
-    if (picker) update({ pk: confirm(chart, picker, pk), layer: '' });
+    if (picker) update({ pk: confirm(chart, picker, pk) });
   },
   close: closePicker,
 };
@@ -136,7 +135,6 @@ function show(message: ChartMessage): void {
     chart: addExtras(message.chart),
     gender: genderFrom(message),
     clock: message.clock ?? null,
-    shown: message.shown ?? SHOW_ALL,
     sel: message.selected ?? null,
     ovPicked: message.picked === true,
     pk,

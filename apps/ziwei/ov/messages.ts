@@ -15,15 +15,6 @@ export interface ClockTime {
   mm: number;
 }
 
-/** What the user may switch off on the board. */
-export interface Shown {
-  minorStars: boolean;
-  /** The four rings of twelve. */
-  gods: boolean;
-  brightness: boolean;
-  minorLimit: boolean;
-}
-
 /** From the tool: the chart and what is chosen on it. A layer or palace that is left out isn't chosen. */
 export interface ChartMessage extends Partial<LayerChoice> {
   type: 'ov-chart';
@@ -32,8 +23,6 @@ export interface ChartMessage extends Partial<LayerChoice> {
   hourZhi?: Branch;
   /** What the clock showed at birth, when it is known to the minute. */
   clock?: ClockTime | null;
-  /** Everything, when left out. */
-  shown?: Shown;
   selected?: Branch | null;
   picked?: boolean;
   dxStart?: number | null;

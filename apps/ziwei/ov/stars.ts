@@ -1,7 +1,6 @@
 import { branchOf, twelve } from '../core/ganzhi.ts';
 import type { Branch, Chart, Hua, Palace, StarEntry, StarType } from '../core/types.ts';
 import type { Layer } from './fortune.ts';
-import type { Shown } from './messages.ts';
 import { BLACK, EXTRA_BRIGHT, FLOW_STARS, JIESHA, PURPLE, RANK, SUBST } from './tables.ts';
 
 /** The stars of a palace as the face shows them. */
@@ -39,10 +38,9 @@ export function addExtras(chart: Chart): Chart {
   return { ...chart, palaces: twelve((index) => withExtras(chart.palaces[index])) };
 }
 
-/** The face's own tables know two stars by other names than the rest of the tool, which is how people read them. */
-const tableName = (name: string): string => (name === '空亡' ? '副截' : name === '截路' ? '截空' : name);
+/** The face calls two stars otherwise than the rest of the tool. */
+const dispName = (name: string): string => (name === '空亡' ? '副截' : name === '截路' ? '截空' : name);
 
-/** By the tables' name. */
 function starCls(name: string, type: StarType): StarColour {
   if (SUBST.has(name)) return 'grey';
   if (type === 'main') return 'main';
@@ -50,7 +48,7 @@ function starCls(name: string, type: StarType): StarColour {
   return BLACK.has(name) ? 'black' : 'blue';
 }
 
-const rank = (star: StarEntry): number => RANK.get(tableName(star.name)) ?? 900;
+const rank = (star: StarEntry): number => RANK.get(dispName(star.name)) ?? 900;
 
 /** With a flow year shown, the layers' transformations take the place of the birth year's. */
 function boxesOf(star: StarEntry, layers: readonly Layer[]): StarView['boxes'] {
@@ -65,19 +63,16 @@ export const starsOf = (
   palace: Palace,
   marks: ReadonlyMap<string, Hua>,
   layers: readonly Layer[],
-  shown: Shown,
 ): StarView[] =>
   palace.stars
-    .filter(({ type }) => type !== 'adj' || shown.minorStars)
     .toSorted((a, b) => rank(a) - rank(b))
     .map((star) => {
-      const { name, type } = star;
-      const known = tableName(name);
+      const name = dispName(star.name);
       return {
         name,
-        colour: starCls(known, type),
-        brightness: shown.brightness ? star.brightness || (EXTRA_BRIGHT[palace.branch][known] ?? '') : '',
-        mark: marks.get(name) ?? null,
+        colour: starCls(name, star.type),
+        brightness: star.brightness || (EXTRA_BRIGHT[palace.branch][name] ?? ''),
+        mark: marks.get(star.name) ?? null,
         boxes: boxesOf(star, layers),
       };
     });

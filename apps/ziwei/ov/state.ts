@@ -1,6 +1,6 @@
 import type { Branch } from '../core/types.ts';
 import { hasDecade, type Pager, type Person } from './fortune.ts';
-import type { ClockTime, Shown } from './messages.ts';
+import type { ClockTime } from './messages.ts';
 import type { Picker } from './picker.ts';
 
 /** The face's one state record: events write it, a drawing reads it. */
@@ -13,12 +13,9 @@ export interface Choice {
   layer: LayerName | '';
 }
 
-export const SHOW_ALL: Readonly<Shown> = { minorStars: true, gods: true, brightness: true, minorLimit: true };
-
 export interface FaceState extends Person, Choice {
   /** What the clock showed at birth; null when only the double-hour is known. */
   clock: ClockTime | null;
-  shown: Shown;
   sel: Branch | null;
   /** False for the selection that the tool makes by itself. */
   ovPicked: boolean;

@@ -3,7 +3,7 @@ import type { Branch } from '../core/types.ts';
 import { isFrom, send } from '../ov/channel.ts';
 import type { ChartMessage, HeightMessage, LayerMessage, ToHost } from '../ov/messages.ts';
 import { isBranch, isWhole, knownTime } from './birth.ts';
-import { finestLayer, startLinesAt } from './layer-choice.ts';
+import { startLinesAt } from './layer-choice.ts';
 import { pageZoom } from './page-zoom.ts';
 import { pickPalace } from './pick-palace.ts';
 import { type Panel, render } from './render.ts';
@@ -116,12 +116,6 @@ const chartMessage = ({ chart, ctx }: View): Required<ChartMessage> => ({
   gender: chart.input.gender === 'f' ? '女' : '男',
   hourZhi: chart.input.hourZhi,
   clock: knownTime(state.tst),
-  shown: {
-    minorStars: state.settings.showAdj,
-    gods: state.settings.showGods,
-    brightness: state.settings.showBright,
-    minorLimit: state.settings.showXiaoxian,
-  },
   selected: state.selectedBranch,
   picked: state.flyPicked,
   dxBranch: ctx.dx?.branch ?? null,
@@ -165,7 +159,7 @@ function takeLayer(message: LayerMessage): void {
   state.lrDay = wholeOrNull(message.lrDay, 1, 30);
   state.lsHour = branchOrNull(message.lsHour);
   state.lnExplicit = lnYear !== null;
-  startLinesAt(state, finestLayer(state));
+  startLinesAt(state, state.dxBranch !== null ? 'dx' : lnYear !== null ? 'ln' : 'ben');
   render(path);
 }
 

@@ -14,7 +14,7 @@ import { setLnYear } from './layer-choice.ts';
 import { startOffline } from './offline.ts';
 import { initLvPop } from './panels/layers/pop.ts';
 import { INPUTS, PANELS } from './panels.ts';
-import { drawRecords, markBackupDue, recordHist } from './records/library.ts';
+import { markBackupDue, recordHist } from './records/library.ts';
 import { addPanels, render, usePage } from './render.ts';
 import { openSettings } from './settings/dialog.ts';
 import { loadSettings } from './settings/stored.ts';
@@ -77,15 +77,6 @@ function showChart(remember: boolean): void {
   if (shown && remember) recordHist();
 }
 
-/** A link pasted into the open page changes only the end of its address, and the browser loads nothing. */
-function followAddress(): void {
-  addEventListener('hashchange', () => {
-    if (readHash()) showChart(true);
-    else render();
-    drawRecords();
-  });
-}
-
 export function start(): void {
   listenToFace();
   loadSettings();
@@ -110,7 +101,6 @@ export function start(): void {
     toast((error instanceof Error && error.message) || '初始化失败');
   }
   markBackupDue();
-  followAddress();
   startOffline();
   startHomeScreenTips();
 }

@@ -33,9 +33,9 @@ export const XIANG_PAIR: Readonly<Record<string, string>> = {
 /** How a self-transformation shows. */
 export const SELF_EXPLAINED = {
   禄: '主自己这一头松、给得出去，留不住。',
-  权: '自化权更有主见、更强势，比生年权更硬，自化权同生年权，不冲对宫（对宫无主星借星非真冲）。',
+  权: '老师：自化权更有主见、更强势，比生年权更硬，自化权同生年权，不冲对宫（对宫无主星借星非真冲）。',
   科: '主自己这一头要体面、讲得清。',
-  忌: '忌气往外射，会冲对宫（射出忌即自冲），白话是提桶跑路、我不听。',
+  忌: '老师：忌气往外射，会冲对宫（射出忌即自冲），白话是提桶跑路、我不听。',
 } satisfies Record<Hua, string>;
 
 /** A palace's self-transformation in everyday life. */

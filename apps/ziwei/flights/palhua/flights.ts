@@ -87,7 +87,8 @@ export function flyBetween(
 
 const CLASH_KIN: readonly string[] = ['命宫', '兄弟', '夫妻', '子女', '交友', '父母'];
 
-const fill = (template: string, person: string): string => template.replaceAll('{0}', person);
+const fill = (template: string, person: string): string =>
+  template.replaceAll('{0}', person).replace('在你上', '跟你');
 
 function clashOf(aWho: string, { type, clash, clashWho }: PalaceFlight): string {
   if ((type !== '权' && type !== '忌') || !CLASH_KIN.includes(clash) || !clashWho) return '';

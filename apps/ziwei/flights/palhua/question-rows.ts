@@ -3,7 +3,7 @@ import type { Hua, PalaceName } from '../../core/types.ts';
 /** Questions that are read by taking a person's palace as the life palace. */
 
 export interface Question {
-  q: keyof typeof QUESTION_ACT;
+  q: string;
   base: PalaceName;
   role: PalaceName;
   who: string;
@@ -115,36 +115,9 @@ export const VIEW_WHO = {
   },
 } satisfies Partial<Record<PalaceName, Record<PalaceName, string>>>;
 
-/** What a transformation does to the matter that a question asks about. */
-export const QUESTION_ACT = {
-  合伙能不能赚到钱: {
-    禄: '让合伙赚到的钱多起来',
-    权: '想替合伙的钱作主',
-    科: '把合伙的账理得明白',
-    忌: '放不下合伙赚到的钱，为这件事扯不清',
-  },
-  合伙的事业做得怎样: {
-    禄: '给合伙的事业添一把力',
-    权: '想带着合伙的事业走',
-    科: '把合伙的事业安排得体面',
-    忌: '放不下合伙的事业，为这件事扯不清',
-  },
-  配偶怎么待我: {
-    禄: '让另一半待你更大方',
-    权: '让另一半更想管着你',
-    科: '让另一半待你有商有量',
-    忌: '让另一半放不下你，又为小事扯不清',
-  },
-  孩子怎么待我: {
-    禄: '让孩子跟你更亲',
-    权: '让孩子更想跟你争个对错',
-    科: '让孩子待你更懂事',
-    忌: '让孩子放不下你，又不肯直说',
-  },
-  父亲与母亲之间: {
-    禄: '让父亲待母亲更好',
-    权: '让父亲更想替母亲拿主意',
-    科: '让父亲待母亲更客气',
-    忌: '让父亲放不下母亲，两个人为这件事扯不清',
-  },
-} satisfies Record<string, Record<Hua, string>>;
+/** What a transformation does about the matter; 忌 has a sentence of its own. */
+export const HUA_ACT = {
+  禄: '肯给，往好处带',
+  权: '要管，想掌控',
+  科: '讲得清，安排得体面',
+} satisfies Record<Exclude<Hua, '忌'>, string>;

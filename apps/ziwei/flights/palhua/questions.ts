@@ -9,7 +9,7 @@ import {
   pivotChecked,
   ROLE_FULL,
 } from './pivot.ts';
-import { QUESTION_ACT, QUESTIONS, type Question, VIEW_WHO } from './question-rows.ts';
+import { HUA_ACT, QUESTIONS, type Question, VIEW_WHO } from './question-rows.ts';
 
 /** Questions about a relation or a shared venture, read from the chart as the other person sees it. */
 
@@ -50,6 +50,13 @@ const whoUnderBase = (from: PalaceName, base: PalaceName): string =>
   viewWho[base]?.[ROLE_FULL[relative(PALACES.indexOf(from), -PALACES.indexOf(base))]] ??
   roleUnderBase(from, base);
 
+/** 在…上 goes with a matter; a person is 对 somebody. */
+function actOn({ who, base }: Question, type: Hua): string {
+  if (type === '忌') return `：放不下${who}，为这件事扯不清`;
+  const where = base === '交友' ? `在${who}上` : who.includes('对') ? who : `对${who}`;
+  return `：${where}${HUA_ACT[type]}`;
+}
+
 /** What enters the question's palace; every sender takes its name from the question's base. */
 export function questionHua(
   chart: MaybeChart,
@@ -73,7 +80,7 @@ export function questionHua(
       ganzhi: sender.ganzhi,
       label,
       say: `${fromLabel}化${type}「${star}」入${label}`,
-      plain: `${fromWho}：${QUESTION_ACT[question.q][type]}`,
+      plain: fromWho + actOn(question, type),
     }));
   });
 }

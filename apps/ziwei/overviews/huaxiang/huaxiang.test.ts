@@ -42,7 +42,13 @@ describe('formulas in plain words', () => {
   test.each([
     ['the scene that fits the name', '桃花', '夫禄入命', '', /^对方把情意送进来/],
     ['whatever its reading speaks of', '桃花', '夫禄入命', '夫妻自冲。', /^对方把情意送进来/],
-    ['else the reading itself', '桃花', '命禄入父', '长辈牵线；慢慢来。', /^长辈牵线；慢慢来。$/],
+    [
+      'else the reading itself',
+      '桃花',
+      '命禄入父',
+      '长辈牵线；慢慢来。',
+      /^长辈牵线——今年这一条出象，就会照这个方向走。$/,
+    ],
     ['else its name', '桃花', '命禄入父', '', /^命禄入父 在这一层出象。$/],
   ])('%s', (_, k, n, x, said) => expect(sayOf({ k }, { n, key: n, rawX: x })).toMatch(said));
 

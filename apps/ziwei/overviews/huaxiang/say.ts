@@ -14,7 +14,9 @@ export const sceneOf = (topicKey: string, text: string): string | null =>
 export const sayOf = (
   topic: { k: string },
   { n, key, rawX: x }: Pick<FormulaItem, 'n' | 'key' | 'rawX'>,
-): string => sceneOf(topic.k, `${n} ${key}`) ?? (x || `${n} 在这一层出象。`);
+): string =>
+  sceneOf(topic.k, `${n} ${key}`) ??
+  (x ? `${x.split(/[。；]/)[0]?.trim()}——今年这一条出象，就会照这个方向走。` : `${n} 在这一层出象。`);
 
 const ROLES = ZWFORM.ROLES.join('');
 const WORDS = new RegExp(
