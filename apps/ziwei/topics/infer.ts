@@ -74,7 +74,7 @@ const onceCast =
 const readings = {
   edu: onceCast(edu),
   eduSpan,
-  eduTiming,
+  eduTiming: onceCast(eduTiming),
   eduYears,
   wealth: onceCast(wealth),
   wealthStyle: onceCast(wealthStyle),
@@ -84,7 +84,7 @@ const readings = {
   child: onceCast(child),
   childGate,
   shop: onceCast(shop),
-  baziOf,
+  baziOf: onceCast(baziOf),
   almanac,
   industry: onceCast(industry),
   pickIndustry,

@@ -4,8 +4,6 @@ import { ZWINF } from './infer.ts';
 import { STAR_PERSON } from './kin/star-people.ts';
 import { LEARNER } from './schooling/learner.ts';
 import { JC_SELF } from './teaching/says.ts';
-import { RETIRED_YEAR } from './year/retired.ts';
-import { RETIRED_SAY, YOUNG_SAY } from './year/words.ts';
 
 type Says = Readonly<Record<string, Readonly<Record<string, string>>>>;
 
@@ -23,22 +21,10 @@ test('200 sentences on the topics, short and plain, none twice, none that the co
   expect([...repeated(SAYS), ...reworded(SAYS)]).toEqual([]);
 });
 
-test('work and money in a year of the retired: no posts, wages or clients, none twice', () => {
-  const says = Object.values(RETIRED_YEAR).flatMap((ways) => Object.values(ways).flatMap(Object.values));
-  expect(says.filter((say) => say.length > 24 || FORBIDDEN.test(say) || /工资|客户|职/.test(say))).toEqual(
-    [],
-  );
-  expect([...repeated(says), ...reworded(says)]).toEqual([]);
-});
-
 test('48 sentences on a year, whose parts of life are named alike, so that a reading names each once', () => {
-  const palaces: Says[string][] = [
-    ...Object.values(ZWINF.FLOW_SAY),
-    ...Object.values(YOUNG_SAY),
-    ...Object.values(RETIRED_SAY),
-  ];
+  const palaces = Object.values(ZWINF.FLOW_SAY);
   const says = palaces.flatMap((palace) => Object.values(palace));
-  expect(says).toHaveLength(48 + 40 + 12);
+  expect(says).toHaveLength(48);
   expect(says.filter((say) => say.length > 21 || FORBIDDEN.test(say))).toEqual([]);
   expect([...repeated(says), ...reworded(says)]).toEqual([]);
   const openings = palaces.map(
@@ -52,4 +38,10 @@ test('what people are like and how a child learns: short, plain, none twice', ()
   const says = [...people, ...Object.values(LEARNER)];
   expect(says.filter((say) => say.length > 32 || FORBIDDEN.test(say))).toEqual([]);
   expect([...repeated(says), ...reworded(says)]).toEqual([]);
+});
+
+test('what each trade lives on: a short sentence of its own', () => {
+  const notes = Object.values(ZWINF.INDUSTRY).map(({ note }) => note);
+  expect(notes.filter(({ length }) => length < 10 || length > 30)).toEqual([]);
+  expect([...repeated(notes), ...reworded(notes)]).toEqual([]);
 });

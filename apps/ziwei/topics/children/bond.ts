@@ -87,16 +87,17 @@ export interface ChildGateResult {
   /** Whether a reading may speak of children at all. */
   ok: boolean;
   why: string;
-  bond: ChildBondResult['label'];
+  bond: ChildBondResult['label'] | '';
 }
 
 const speaksOfChildren = ({ n, sub }: { n: string; sub: string }): boolean =>
   n.startsWith('子') || n.includes('子女') || /妇科|生育/.test(sub);
 
 export function childGate(
-  chart: Chart,
+  chart: Chart | null | undefined,
   result?: Pick<FormulaResult, 'items'> | null | undefined,
 ): ChildGateResult {
+  if (!chart) return { ok: false, why: '盘内无子女宫', bond: '' };
   const { score, label: bond } = childBond(chart);
   const shut = (why: string): ChildGateResult => ({ ok: false, why, bond });
   if ([palaceOf(chart, '子女'), palaceOf(chart, '田宅')].every((palace) => mainStars(palace).length === 0)) {

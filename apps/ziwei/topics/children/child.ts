@@ -3,15 +3,14 @@
 import { ageIn } from '../../core/layers.ts';
 import { palaceOf } from '../../core/palaces.ts';
 import { best, textsOf, weightiest, worst } from '../../core/score.ts';
-import type { Chart, PalaceName } from '../../core/types.ts';
+import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { bandTxt } from '../shared/bands.ts';
 import { baseYear } from '../shared/chart.ts';
-import { flowsOf } from '../shared/flows.ts';
 import type { Insight } from '../shared/insight.ts';
 import { lineOf } from '../shared/lines.ts';
 import { type YearPick, yearPick } from '../shared/year-picks.ts';
-import { comingYears } from '../shared/years.ts';
+import { allLifeYears } from '../shared/years.ts';
 import { type ChildBondResult, childBond } from './bond.ts';
 import { byLean, childSex } from './lean.ts';
 import { type ChildYear, childYear } from './years.ts';
@@ -32,40 +31,15 @@ export interface ChildReading extends Insight {
 }
 
 const FIRST_AGE = 18;
-/** Past 45 nobody should be promised a year. */
-const LAST_AGE = { m: 55, f: 45 };
+const LAST_AGE = { m: 60, f: 50 };
 const GOOD = 4;
 /** Scores come in tenths. */
 const ABOVE_ZERO = 0.1;
 const HARD = -2;
 
-/** What a child's life is about, by where the children's palace sends its stars. */
-const CHILD_FIELD: Readonly<Record<PalaceName, string>> = {
-  命宫: '跟你的相处',
-  兄弟: '兄弟姐妹之间的事',
-  夫妻: '家里的气氛',
-  子女: '孩子自己的主意',
-  财帛: '花钱的事',
-  疾厄: '身体',
-  迁移: '出门在外的事',
-  交友: '交朋友的事',
-  官禄: '读书做事',
-  田宅: '家里的规矩',
-  福德: '玩和兴趣',
-  父母: '跟老师、长辈的相处',
-};
-
-function plainly(chart: Chart): string {
-  const fields = flowsOf(chart, palaceOf(chart, '子女')).flatMap(({ type, home }) => {
-    const opening = { 禄: '省心的是', 忌: '费心的是', 权: '', 科: '' }[type];
-    return opening ? [opening + CHILD_FIELD[home.name]] : [];
-  });
-  return `孩子这边，${fields.join('，')}。`;
-}
-
-const METHOD = '子女缘按子女宫的宫干四化与生年四化落点判，星曜只取象';
-const METHOD_AHEAD =
-  '；应期逐年对照流年命宫、流年子女宫与四化落点。性别只按子女宫阴阳星的比例推，仅供参考，不当定论。';
+const METHOD =
+  '子女缘按子女宫的宫干四化与生年四化落点判，星曜只取象；应期逐年对照流年命宫、流年子女宫与四化落点。' +
+  '性别只按子女宫阴阳星的比例推，仅供参考，不当定论。';
 const ENDING = {
   m: '男命，得子看子女缘与年份；怀胎的身体面在女方，这里不推。',
   f: '女命，除子女缘外，流年疾厄叠子女位也算一条生育信号。',
@@ -95,18 +69,18 @@ export function child(
 ): ChildReading {
   const { gender } = chart.input;
   const bond = childBond(chart);
-  // Whose children are long born asks how they get on, not whether a boy or a girl will come.
-  const isPast = ageIn(chart, baseYear(result)) > LAST_AGE[gender];
-  const ahead = comingYears(baseYear(result))
-    .filter((year) => ageIn(chart, year) >= FIRST_AGE && ageIn(chart, year) <= LAST_AGE[gender])
+  const from = baseYear(result);
+  const ahead = allLifeYears(chart)
+    .filter(
+      (year) => year >= from && ageIn(chart, year) >= FIRST_AGE && ageIn(chart, year) <= LAST_AGE[gender],
+    )
     .map((year) => childYear(chart, year));
   const good = best(ahead, GOOD, 3);
   const top = good.length > 0 ? good : best(ahead, ABOVE_ZERO, 2);
   return {
     kind: 'child',
-    head: headOf(bond) + (isPast ? '' : sexText(chart)),
-    say: plainly(chart),
-    detail: METHOD + (isPast ? '。' : METHOD_AHEAD + ENDING[gender]),
+    head: headOf(bond) + sexText(chart),
+    detail: METHOD + ENDING[gender],
     bond: bond.label,
     band: bandTxt(top.map(({ year }) => year)),
     soft: good.length === 0 && top.length > 0,

@@ -69,7 +69,7 @@ export function childYear(chart: Chart, year: number): ChildYear {
       { points: 1, most: 2 },
       (stars) => `流年命宫或子女宫见${stars}（取象）`,
     ),
-    ...bornJiReason(at, '子女', -2.5),
+    ...bornJiReason(at, passing('子女'), -2.5, '流年子女宫坐生年'),
     ...forEach(
       starsAmong([children], SHA6),
       { points: -1, most: 2 },

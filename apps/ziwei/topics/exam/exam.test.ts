@@ -26,7 +26,7 @@ test('the age in the asked year decides whether there is an exam to speak of', (
   const girl = ZW.chartFromSolar({ y: 2016, m: 5, d: 3, hourZhi: 3, gender: 'f' });
   const now = ZWINF.exam(girl, page, ZWFORM, { q: '今年考得上吗' });
   expect(now).toMatchObject({ ageGate: true, age: 11, stage: '小学', tier: '未到年纪', lines: [] });
-  expect(now?.head).toContain('2026 年她 11 岁');
+  expect(now?.head).toContain('2026 年他 11 岁');
   expect(ZWINF.exam(girl, page, ZWFORM, { q: '明年考得上吗' })?.head).toMatch(
     /^12 岁（初中）\u30002027 丁未年考运：/,
   );

@@ -3,25 +3,14 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
 import { fullName, starHomes } from '../../core/palaces.ts';
-import { steadily } from '../../core/steady.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
-import { learnerSay } from '../schooling/learner.ts';
-import { ageAt, baseYear, childOf, lifePalaceIn, sihuaPlace, yearWord } from '../shared/chart.ts';
+import { ageAt, baseYear, lifePalaceIn, sihuaPlace } from '../shared/chart.ts';
 import type { AgeGate, AskOptions, Insight } from '../shared/insight.ts';
 import { examStage } from '../shared/school.ts';
 import { type JcHit, jcSay } from '../teaching/hits.ts';
 import { jcRead } from '../teaching/reading.ts';
-import {
-  bookish,
-  EARLY_TEXT,
-  GATE_NOTE,
-  NO_VERDICT,
-  NOTE,
-  PLAIN_EVEN,
-  pupilText,
-  VERDICTS,
-} from './texts.ts';
+import { bookish, EARLY_TEXT, GATE_NOTE, NO_VERDICT, NOTE, pupilText, VERDICTS } from './texts.ts';
 
 interface ExamFields {
   kind: 'exam';
@@ -52,29 +41,16 @@ function gateDetail(chart: Chart, year: YearLayer, stage: string): string {
   if (stage !== 'primary') return EARLY_TEXT + (place && bookish(place));
   return pupilText(
     place ? `${place}，文书之气在` : '昌曲与命宫的配合',
-    lifePalaceIn(chart, year, '空宫借对宫'),
+    lifePalaceIn(chart, year, '，空宫借对宫'),
   );
 }
 
-interface Verdict {
-  tier: string;
-  say: string;
-  /** Absent when the year doesn't touch the exam. */
-  plain?: string;
-}
-
-function verdictOf(hits: readonly JcHit[]): Verdict {
-  for (const { type, rel, tier, plain } of VERDICTS) {
+function verdictOf(hits: readonly JcHit[]): typeof NO_VERDICT {
+  for (const { type, rel, tier } of VERDICTS) {
     const hit = hits.find((one) => one.type === type && one.rel === rel);
-    if (hit) return { tier, say: jcSay('学业', hit), plain };
+    if (hit) return { tier, say: jcSay('学业', hit) };
   }
   return NO_VERDICT;
-}
-
-/** A pupil waits for no letters and certificates. */
-function plainly(chart: Chart, year: number, age: number | null, { say, plain }: Verdict): string {
-  if (!plain) return `${steadily(chart, `考${year}`, PLAIN_EVEN)}。`;
-  return age !== null && age < 17 ? `${plain}。` : `${plain}。${say}。`;
 }
 
 /** Where the two stars of writing stand: an image, not counted. */
@@ -93,7 +69,7 @@ export function exam(
   engine: Pick<typeof ZWFORM, 'evaluate'> | null | undefined,
   { q }: AskOptions = {},
 ): ExamInsight | ExamGate | null {
-  if (!chart || !engine) return null;
+  if (!chart || !engine?.evaluate) return null;
   const { year, how } = examYear(q, baseYear(result));
   const layer = ZW.liunian(chart, year);
   const age = ageAt(chart, year);
@@ -108,8 +84,7 @@ export function exam(
       stage: stage.l,
       tier: '未到年纪',
       xiang: 0,
-      head: `先看年纪：${year} 年${childOf(chart)} ${age} 岁（虚岁），${stage.l}，还没到要过升学关口的岁数。这一年不必按考运来断。`,
-      say: `小学的考试定不了将来，会的题别丢就好。${learnerSay(chart)}`,
+      head: `先看年纪：${year} 年他 ${age} 岁（虚岁），${stage.l}，还没到要过升学关口的岁数。这一年不必按考运来断。`,
       detail: gateDetail(chart, layer, stage.k),
       lines: [],
       note: how + GATE_NOTE,
@@ -119,8 +94,7 @@ export function exam(
   const reading = jcRead(chart, result, engine, '学业', { year });
   if (!reading) return null;
   const hits = reading.layers.流年;
-  const verdict = verdictOf(hits);
-  const { tier, say } = verdict;
+  const { tier, say } = verdictOf(hits);
   const whose = stage ? `${age} 岁（${stage.l}）\u3000` : '';
   const place = bornKe(chart);
   return {
@@ -128,9 +102,8 @@ export function exam(
     tier,
     xiang: hits.length,
     head: `${whose}${year} ${layer.ganzhi}年考运：${tier}，${say}。`,
-    say: `${yearWord(year, baseYear(result))}考试，${plainly(chart, year, age, verdict)}`,
     detail:
-      `${reading.detail}${lifePalaceIn(chart, layer, '空宫借对宫看')}；` +
+      `${reading.detail}${lifePalaceIn(chart, layer, '，空宫借对宫看')}；` +
       writingStars(chart) +
       (place && `${place}。`),
     lines: reading.lines,

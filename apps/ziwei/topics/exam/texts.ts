@@ -1,25 +1,18 @@
 import type { Hua } from '../../core/types.ts';
 
 /** The first that the year holds decides; what is struck by 禄, 权 or 科 decides nothing. */
-export const VERDICTS: readonly { type: Hua; rel: '冲' | '入'; tier: string; plain: string }[] = [
-  { type: '忌', rel: '冲', tier: '这一场容易断', plain: '准备的路上容易被打断，时间和手续多留些余地' },
-  { type: '忌', rel: '入', tier: '卡在一处', plain: '会卡在一个地方，补上那一处，路就通了' },
-  { type: '科', rel: '入', tier: '名分进得来', plain: '考运帮着你，成绩容易被看见' },
-  { type: '禄', rel: '入', tier: '资源进得来', plain: '有人教，也有人帮，照计划走就好' },
-  { type: '权', rel: '入', tier: '有推动，但不轻松', plain: '劲头有，累也是真的，觉要睡够' },
+export const VERDICTS: readonly { type: Hua; rel: '冲' | '入'; tier: string }[] = [
+  { type: '忌', rel: '冲', tier: '这一场容易断' },
+  { type: '忌', rel: '入', tier: '卡在一处' },
+  { type: '科', rel: '入', tier: '名分进得来' },
+  { type: '禄', rel: '入', tier: '资源进得来' },
+  { type: '权', rel: '入', tier: '有推动，但不轻松' },
 ];
 
 export const NO_VERDICT = {
   tier: '这一年没出象',
   say: '流年四化没有落到官禄与文书这两边，按平常发挥看，不必特意调整',
 };
-
-/** The same for people who read no chart, in several wordings. */
-export const PLAIN_EVEN: readonly [string, ...string[]] = [
-  '考运不帮忙也不拦路，平时考多少，到时候多半就是多少',
-  '看的是平时下的功夫，把会的都写对，分数就稳',
-  '没有意外的坎，也没有意外的喜，照计划复习就好',
-];
 
 export const NOTE = '；考运只看这一年的流年四化落在官禄与文书哪一边，不给学历区间，也不排升学口年份。';
 

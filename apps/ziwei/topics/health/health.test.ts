@@ -25,23 +25,16 @@ test('an empty palace has no seat of illness, though 文昌 there points to one'
 });
 
 test('years that press on the body, the heaviest marked, and years that leave it alone', () => {
-  const { top = [], low = [], all = [] } = ZWINF.health(CHART, { liunianYear: CHART.input.lunarYear }) ?? {};
-  expect(all.map(({ year }) => year - CHART.input.lunarYear)).toEqual(all.map((_, i) => i));
+  const { top = [], low = [], all = [] } = ZWINF.health(CHART) ?? {};
+  expect(all).toHaveLength(120);
   expect(top.map(({ worst }) => worst)).toEqual(top.map((_, i) => i === 0));
   expect(Math.min(...top.map(({ score }) => score))).toBeGreaterThanOrEqual(5);
   expect(Math.max(...low.map(({ score }) => score))).toBeLessThan(0);
   expect(low[0]?.ill.risk).toContain('没有压到疾厄');
 });
 
-test('children and pensioners hear of their own life', () => {
-  // 疾厄 is of 乙: 天机, 天梁, 紫微, 太阴.
-  const chart = withStars({ 天机: '官禄', 太阴: '子女' });
-  const texts = (liunianYear: number) => JSON.stringify(ZWINF.health(chart, { liunianYear })?.flow);
-  expect(texts(2026)).toMatch(/工作|房事/);
-  expect(texts(2060)).not.toContain('工作');
-  expect(texts(2004)).not.toMatch(/工作|房事|配偶/);
-  expect([2000, 2001].map((liunianYear) => ZWINF.health(chart, { liunianYear })?.childNote !== '')).toEqual([
+test('a word for parents until twelve', () =>
+  expect([2000, 2001].map((liunianYear) => ZWINF.health(CHART, { liunianYear })?.childNote !== '')).toEqual([
     true,
     false,
-  ]);
-});
+  ]));

@@ -9,11 +9,10 @@ import { baseYear, isMale, SHA6 } from '../shared/chart.ts';
 import { type BornRow, bornFlows, type FlowLine, flowsOf, sourceOf } from '../shared/flows.ts';
 import type { Insight } from '../shared/insight.ts';
 import { heaviestFirst } from '../shared/lines.ts';
-import { nameable, type YearPick, yearPick } from '../shared/year-picks.ts';
-import { comingYears } from '../shared/years.ts';
+import { type YearPick, yearPick } from '../shared/year-picks.ts';
+import { allLifeYears, WHOLE_LIFE } from '../shared/years.ts';
 import { type BodyParts, organOf } from './organs.ts';
 import { bodySay, CALM, EMPTY_SEAT, FOR_A_CHILD, FOR_A_MAN, METHOD, SHA_ILL } from './texts.ts';
-import { wearSay } from './wear-texts.ts';
 import { type BodyYear, bodyYear, type Illness, SICK } from './years.ts';
 
 export interface HealthPick extends YearPick {
@@ -40,13 +39,13 @@ export interface HealthReading extends Insight {
 
 const WEIGHT = { 禄: 3, 权: 2.4, 科: 2.4, 忌: 4.5 } satisfies Record<Hua, number>;
 const BORN: readonly BornRow[] = [
-  { type: '忌', in: '疾厄', w: 5, src: '化忌入疾厄', t: '化忌坐疾厄，这一处天生弱些，要一直养着' },
+  { type: '忌', in: '疾厄', w: 5, src: '化忌入疾厄', t: '化忌坐疾厄，这一处天生弱，一辈子要养着' },
   {
     type: '忌',
     in: '父母',
     w: 5,
     src: '化忌冲疾厄',
-    t: '化忌冲疾厄，身体不舒服来得急，先停下来，早点去看',
+    t: '化忌冲疾厄，身体容易突然出状况',
   },
   { type: '禄', in: '疾厄', w: 3.5, src: '化禄入疾厄', t: '化禄坐疾厄，底子有余力，病来了能挡一挡' },
 ];
@@ -56,10 +55,10 @@ const PRESSED = 5;
 const BELOW_ZERO = -0.1;
 const CHILD_UNTIL = 12;
 
-function bodyLines(chart: Chart, age: number): FlowLine[] {
+function bodyLines(chart: Chart): FlowLine[] {
   const body = palaceOf(chart, '疾厄');
   const flown = flowsOf(chart, body).map((hua) => ({
-    t: bodySay(hua.type, hua.home.name, age),
+    t: bodySay(hua.type, hua.home.name),
     type: hua.type,
     src: sourceOf(body, hua),
     w: WEIGHT[hua.type],
@@ -95,24 +94,21 @@ export function health(
   const male = isMale(chart);
   const base = organOf(palaceOf(chart, '疾厄'), male);
   const age = ageIn(chart, baseYear(result));
-  const flow = bodyLines(chart, age);
-  const worn = flowsOf(chart, palaceOf(chart, '疾厄')).find(({ type }) => type === '忌');
-  const scored = comingYears(baseYear(result)).map((year) => bodyYear(chart, year, base));
-  const told = nameable(scored);
+  const flow = bodyLines(chart);
+  const scored = allLifeYears(chart).map((year) => bodyYear(chart, year, base));
   return {
     kind: 'health',
     head: headOf(chart, flow, base),
-    say: worn ? wearSay(worn.home.name, age) : '',
     detail: METHOD + (male ? FOR_A_MAN : ''),
     childNote: age < CHILD_UNTIL ? FOR_A_CHILD : '',
-    win: '未来十二年',
+    win: WHOLE_LIFE,
     male,
     flow,
     care: base?.d ?? '',
     weak: weakParts(chart, base),
     lines: flow.slice(0, 4).map(({ src, t }) => ({ t: `${src} → ${t}`, w: 0 })),
-    top: best(told, PRESSED, 3).map((year, i) => ({ ...pickOf(year, 1), worst: i === 0 })),
-    low: worst(told, BELOW_ZERO, 2).map((year) => {
+    top: best(scored, PRESSED, 3).map((year, i) => ({ ...pickOf(year, 1), worst: i === 0 })),
+    low: worst(scored, BELOW_ZERO, 2).map((year) => {
       const pick = pickOf(year, -1);
       return { ...pick, ill: { ...pick.ill, risk: CALM } };
     }),

@@ -78,7 +78,7 @@ export function bodyYear(chart: Chart, year: number, base: BodyParts | null): Bo
   const [body, life] = [palaceOn(at, passing('疾厄')), palaceOn(at, passing('命宫'))];
   const reasons = [
     ...landingReasons(at, LANDINGS),
-    ...bornJiReason(at, '疾厄', 2.5),
+    ...bornJiReason(at, passing('疾厄'), 2.5, '流年疾厄宫坐生年'),
     ...meetingReasons(at, MEETINGS),
     ...forEach(starsAmong([body], SHA6), { points: 0.6 }, (s) => `流年疾厄见${s}（取病形，不判轻重）`),
     ...forEach(starsAmong([life], SHA6), { points: 0.4 }, (s) => `流年命宫见${s}（取病形）`),

@@ -59,12 +59,12 @@ function crossing({ items, vs }: LawLayer, path: LawPath, life: Branch): LawCros
   const ji = items.find(({ type }) => type === '忌');
   const rel = vs[dst];
   if (ji && rel) {
-    const t = `${k}：${ji.star}化忌落${ji.pal}，${rel}${target}——${JI_WEIGHT[rel]}`;
+    const t = `${k}：${ji.star}化忌落${ji.pal}，${rel}${target}${JI_WEIGHT[rel]}`;
     found.push({ ...path, rel, target, t, star: ji.star });
   }
   const quan = items.find(({ type }) => type === '权');
   if (quan?.branch === opposite(life)) {
-    const t = `${k}：${quan.star}化权落${quan.pal}，压${target}——${QUAN_WEIGHT}`;
+    const t = `${k}：${quan.star}化权落${quan.pal}，压${target}${QUAN_WEIGHT}`;
     found.push({ ...path, rel: '压', target, t, star: quan.star, secondary: true });
   }
   return found;

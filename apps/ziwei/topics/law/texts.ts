@@ -37,10 +37,10 @@ export const LAYER_NOTE = {
 
 /** How a 忌 that reaches a life palace weighs. */
 export const JI_WEIGHT = {
-  冲: '按法则，这是这一段里最吃紧的一处',
-  入: '按法则，次吃紧，力道在同一个方向但不至于破',
+  冲: '——按法则，这是这一段里最吃紧的一处',
+  入: '——按法则，次吃紧，力道在同一个方向但不至于破',
 };
-export const QUAN_WEIGHT = '想掌控、被拿捏，力道压在这一宫';
+export const QUAN_WEIGHT = '——想掌控、被拿捏，力道压在这一宫';
 
 export const HEAD_REACHED = '冲的地方是这一段里牵动最大的，入的地方是同方向次一层。';
 export const HEAD_QUIET = '各层忌都没有落到命宫这一格：这几层没有可对的靶点。';

@@ -1,6 +1,5 @@
 /** The formulas on love, and which kind of attraction each speaks of. */
 
-import { accusesSomebody } from '../../core/safety.ts';
 import type { FormulaItem, FormulaResult } from '../../formula/index.ts';
 
 export type PeachKind = 'third' | 'married' | 'young' | 'plain';
@@ -13,19 +12,17 @@ const PEACH_SUB = ['桃花·姻缘', '感情外缘', '结婚·分离'];
 const THIRD = /第三方|三角|外缘|移情|配偶去爱|你爱两个|他爱你|离了|奉子/;
 const PARTNER_AND_CHILD = /夫[^。]{0,8}子|子[^。]{0,8}夫/;
 
-/** Palaces are read from the name alone: in a text, 子 is more often a 日子 or an 样子. */
-export function peachKind({ n, rawX: x }: Pick<FormulaItem, 'n' | 'rawX'>): PeachKind {
-  if (PARTNER_AND_CHILD.test(n) || THIRD.test(`${n} ${x}`)) return 'third';
-  if (n.includes('田')) return 'married';
-  return n.includes('子') ? 'young' : 'plain';
+export function peachKind({ n, rawX }: Pick<FormulaItem, 'n' | 'rawX'>): PeachKind {
+  const told = `${n} ${rawX}`;
+  if (PARTNER_AND_CHILD.test(told) || THIRD.test(told)) return 'third';
+  if (told.includes('田')) return 'married';
+  return told.includes('子') ? 'young' : 'plain';
 }
 
 /** What holds on love, each formula in the most passing layer that it reaches. */
 export function lovePool(result: Pick<FormulaResult, 'items'> | null | undefined) {
   const pool =
-    result?.items.filter(
-      ({ cat, sub, hit, n }) => hit && cat === '感情' && PEACH_SUB.includes(sub) && !accusesSomebody(n),
-    ) ?? [];
+    result?.items.filter(({ cat, sub, hit }) => hit && cat === '感情' && PEACH_SUB.includes(sub)) ?? [];
   const isOfYear = ({ lvs }: FormulaItem) => lvs.includes('流');
   const isOfDecade = (item: FormulaItem) => item.lvs.includes('大') && !isOfYear(item);
   return {

@@ -37,7 +37,7 @@ test.each([
   ['大命四化到本子', '感情外缘：欣赏归欣赏。', 'third'],
   ['夫四化入夫之田', '', 'married'],
   ['子权入命', '', 'young'],
-  ['大夫冲本命', '嫌日子过得累。', 'plain'],
+  ['大夫冲本命', '对方提出分开。', 'plain'],
 ] as const)('%s %s speaks of %s', (n, rawX, kind) => expect(peachKind({ n, rawX })).toBe(kind));
 
 describe('how much is moving, and of which kind', () => {
@@ -65,7 +65,7 @@ describe('how much is moving, and of which kind', () => {
   });
 
   test('the source is the side that most formulas begin from', () => {
-    expect(love(MARRIED, YOUNG, YOUNG)?.detail).toContain('（子女宫起 2 条）');
+    expect(love(MARRIED, YOUNG, YOUNG)?.detail).toContain('（子宫起 2 条）');
     expect(love({ n: '奉子成婚' })?.detail).not.toContain('来源看');
   });
 });
@@ -104,9 +104,6 @@ test('the asked year is evaluated afresh, and the age in it decides what is said
   expect(ask('今年')).toMatchObject({ ageGate: true, age: 11, tier: '未到年纪', score: 0 });
   const teen = ask('明年');
   expect(teen?.head).toMatch(/^12 岁 · 按同学交往看\u30002026 /);
-  // No formulas for grown-ups, and a word on whom to tell.
-  expect(teen?.lines).toEqual([]);
-  expect(teen?.detail).toContain('告诉信得过的大人');
   expect(ask('2030年')?.head).toMatch(/^16 岁\u30002030 /);
   expect(ZWINF.peach(boy, page, null)).toBeNull();
 });

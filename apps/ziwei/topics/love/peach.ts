@@ -2,31 +2,17 @@
 
 import { examYear } from '../../core/asked-year.ts';
 import { DIR12, fullName, mainStars, palaceAt, starHomes } from '../../core/palaces.ts';
-import { isMinor, readerOf } from '../../core/reader.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
-import { ageAt, baseYear, childOf, yearWord } from '../shared/chart.ts';
+import { ageAt, baseYear } from '../shared/chart.ts';
 import type { AgeGate, AskOptions, Insight, InsightLine } from '../shared/insight.ts';
 import { examStage } from '../shared/school.ts';
 import { passingYear } from '../shared/years.ts';
 import { bondIn } from './bond.ts';
 import { lovePool, mainKindOf, type PeachKind, peachKind } from './kinds.ts';
 import { type LoveMonth, loveMonths } from './months.ts';
-import { plainLove } from './plain-texts.ts';
 import { detailOf, headOf, type LoveYear, linesOf, tierOf } from './sentences.ts';
-import {
-  ENTRY_TEXT,
-  entryText,
-  GATE_NOTE,
-  gateText,
-  OLD_ENTRY_TEXT,
-  PLAIN_GATE,
-  PLAIN_STATE_TEXT,
-  STATE_TEXT,
-  stateText,
-  YOUNG_ENTRY_TEXT,
-  YOUNG_STATE_TEXT,
-} from './texts.ts';
+import { entryText, GATE_NOTE, gateText, stateText } from './texts.ts';
 
 interface LoveFields {
   kind: 'peach';
@@ -60,7 +46,6 @@ export interface LoveOptions extends AskOptions {
 }
 
 const FRIENDSHIP_FROM = 12;
-const OLD = 65;
 
 function gate(chart: Chart, layer: YearLayer, age: number, how: string): LoveGate {
   const { year, ganzhi, branch } = layer;
@@ -77,8 +62,7 @@ function gate(chart: Chart, layer: YearLayer, age: number, how: string): LoveGat
     ganzhi,
     score: 0,
     tier: '未到年纪',
-    head: `先看年纪：${year} 年${childOf(chart)} ${age} 岁（虚岁），${stage || '还没上学'}，还不到谈感情的年纪。这一年不必按桃花断。`,
-    say: PLAIN_GATE,
+    head: `先看年纪：${year} 年他 ${age} 岁（虚岁），${stage || '还没上学'}，还不到谈感情的年纪。这一年不必按桃花断。`,
     detail: gateText(stars ? `坐${stars}` : `落${fullName(palace.name)}`),
     state: 0,
     stateTxt: '',
@@ -103,13 +87,12 @@ export function peach(
   engine: Pick<typeof ZWFORM, 'evaluate'> | null | undefined,
   { q, label = '桃花' }: LoveOptions = {},
 ): LoveInsight | LoveGate | null {
-  if (!chart || !engine) return null;
+  if (!chart || !engine?.evaluate) return null;
   const { year, how } = examYear(q, baseYear(result));
   const at = passingYear(chart, year);
   const age = ageAt(chart, year);
   if (age !== null && age < FRIENDSHIP_FROM) return gate(chart, at.layer, age, how);
 
-  const isYoung = age !== null && isMinor({ age });
   const evaluated = result?.liunianYear === year ? result : engine.evaluate(chart, { liunianYear: year });
   const pool = lovePool(evaluated);
   const ofKind = (kind: PeachKind) => pool.year.filter((item) => peachKind(item) === kind);
@@ -126,16 +109,9 @@ export function peach(
     pool.year.length,
     pool.year.some(({ sub }) => sub !== '感情外缘'),
   );
-  const third = byKind.third.length > 0;
-  const state = (texts: typeof STATE_TEXT) => stateText(bond, third, isYoung ? YOUNG_STATE_TEXT : texts);
-  const entry = entryText(bond, isYoung ? YOUNG_ENTRY_TEXT : ENTRY_TEXT);
-  const isOld = age !== null && age >= OLD;
-  const when = yearWord(year, baseYear(result));
   const love: LoveYear = {
     layer: at.layer,
-    reader: readerOf(chart, year),
     age,
-    isYoung,
     label,
     pool,
     byKind,
@@ -152,22 +128,18 @@ export function peach(
     score: Math.min(Math.max(20 + 6 * pool.year.length - 3 * bad, 5), 95),
     tier: tierOf(pool.year.length),
     head: headOf(love),
-    say:
-      isYoung || isOld
-        ? `${when}，${isOld ? entryText(bond, OLD_ENTRY_TEXT) : entry}。${isYoung ? '和大家相处' : '两个人相处'}：${state(PLAIN_STATE_TEXT)}。`
-        : plainLove(chart, bond, year, when),
     detail: detailOf(love),
     lines: linesOf(love),
     entry: bond.entry,
-    entryTxt: entry,
+    entryTxt: entryText(bond),
     state: bond.state,
-    stateTxt: state(STATE_TEXT),
+    stateTxt: stateText(bond, byKind.third.length > 0),
     events: bond.events.slice(0, 4),
     months: months.toSorted((a, b) => a.m - b.m),
     dir: love.dir,
     dirWhy: '按红鸾所在宫看',
     counts: { young: byKind.young.length, married: byKind.married.length, third: byKind.third.length },
     mainKind: love.mainKind,
-    note: `${how}；${label}按这一年的流年层判，月份取流年命宫、红鸾天喜与月干四化三样合看。`,
+    note: `${how}；${label}按这一年的流年层判，月份取流月命宫、红鸾天喜与月干四化三样合看。`,
   };
 }

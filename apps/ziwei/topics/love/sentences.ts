@@ -1,29 +1,17 @@
 /** What the reading of a year's love says. */
 
-import { type Reader, suits } from '../../core/reader.ts';
+import { shownName } from '../../core/safety.ts';
 import type { YearLayer } from '../../core/types.ts';
 import type { FormulaItem, Grade } from '../../formula/index.ts';
 import type { InsightLine } from '../shared/insight.ts';
 import { type ByKind, type lovePool, PEACH_KINDS, type PeachKind } from './kinds.ts';
 import type { LoveMonth } from './months.ts';
-import {
-  baseText,
-  CLOSING,
-  LOVE_LABEL,
-  PEACH_LABEL,
-  quietMonths,
-  SAFE_FRIENDS,
-  SOURCE,
-  YOUNG_LABEL,
-} from './texts.ts';
+import { baseText, CLOSING, LOVE_LABEL, PEACH_LABEL, quietMonths, SOURCE } from './texts.ts';
 
 /** What was found, before it is told. */
 export interface LoveYear {
   layer: YearLayer;
-  reader: Reader;
   age: number | null;
-  /** Not grown up: told as friendship, without the formulas for grown-ups. */
-  isYoung: boolean;
   /** What the question called it. */
   label: string;
   pool: ReturnType<typeof lovePool>;
@@ -38,8 +26,8 @@ export interface LoveYear {
 
 const FRIENDSHIP_UNTIL = 15;
 
-const kindLabel = ({ label, isYoung }: LoveYear, kind: PeachKind): string =>
-  (isYoung ? YOUNG_LABEL : label === '桃花' ? PEACH_LABEL : LOVE_LABEL)[kind];
+const kindLabel = ({ label }: LoveYear, kind: PeachKind): string =>
+  (label === '桃花' ? PEACH_LABEL : LOVE_LABEL)[kind];
 
 export function tierOf(hits: number): string {
   if (hits >= 6) return '动静很大';
@@ -49,7 +37,7 @@ export function tierOf(hits: number): string {
 
 function agePrefix(age: number | null): string {
   if (age === null) return '';
-  return `${age} 岁${age <= FRIENDSHIP_UNTIL ? ' · 按同学交往看' : ''}\u3000`;
+  return age <= FRIENDSHIP_UNTIL ? `${age} 岁 · 按同学交往看\u3000` : `${age} 岁\u3000`;
 }
 
 export function headOf(love: LoveYear): string {
@@ -71,11 +59,11 @@ function sourceText(hits: readonly FormulaItem[]): string {
   const sides = [...new Set(hits.map(({ n }) => n.charAt(0)))];
   const [first] = sides
     .flatMap((side) => {
-      const source = SOURCE[side];
-      return source ? [{ ...source, count: hits.filter(({ n }) => n.startsWith(side)).length }] : [];
+      const say = SOURCE[side];
+      return say ? [{ side, say, count: hits.filter(({ n }) => n.startsWith(side)).length }] : [];
     })
     .toSorted((a, b) => b.count - a.count);
-  return first ? `来源看，这一年的桃花多半是${first.say}（${first.palace}起 ${first.count} 条）。` : '';
+  return first ? `来源看，这一年的桃花多半是${first.say}（${first.side}宫起 ${first.count} 条）。` : '';
 }
 
 function kindsText(love: LoveYear): string {
@@ -86,23 +74,17 @@ function kindsText(love: LoveYear): string {
   return counts.length > 0 ? `分路看：${counts.join('、')}。` : '';
 }
 
-function monthsText({ label, months: [strongest, ...others] }: LoveYear): string {
-  if (!strongest) return quietMonths(label);
-  const more = others.length > 0 ? '，其余月份见下' : '';
-  return `最明显的是${strongest.name}（${strongest.why.join('、')}）${more}。`;
-}
-
 export function detailOf(love: LoveYear): string {
-  const { pool, isYoung, dir } = love;
+  const { pool, label, dir } = love;
   const { natal, decade, year } = pool;
-  const hasBase = natal.length + decade.length > 0;
-  const base = hasBase ? baseText(natal.length, decade.length, year.length) : '';
-  if (isYoung) return base + monthsText(love) + SAFE_FRIENDS;
+  const [strongest] = love.months;
   return [
-    base,
+    natal.length + decade.length > 0 ? baseText(natal.length, decade.length, year.length) : '',
     sourceText(year),
     kindsText(love),
-    monthsText(love),
+    strongest
+      ? `最明显的是${strongest.name}（${strongest.why.join('、')}），其余月份见下。`
+      : quietMonths(label),
     dir ? `方位按红鸾所在宫看落在${dir}，往这个方向的活动与场合更容易遇到人。` : '',
     CLOSING,
   ].join('');
@@ -111,15 +93,10 @@ export function detailOf(love: LoveYear): string {
 const GRADE_WEIGHT = { 吉: 1, 凶: -1, 象: 0 } satisfies Record<Grade, number>;
 const MOST_LINES = 6;
 
-export function linesOf(love: LoveYear): InsightLine[] {
-  if (love.isYoung) return [];
-  return PEACH_KINDS.flatMap((kind) =>
-    love.byKind[kind]
-      .filter((item) => suits(item, love.reader, '感情'))
-      .slice(0, kind === 'plain' ? 1 : 3)
-      .map(({ n, rawX: x, w }) => ({
-        t: `［${kindLabel(love, kind)}］${n}——${x}`,
-        w: GRADE_WEIGHT[w],
-      })),
+export const linesOf = (love: LoveYear): InsightLine[] =>
+  PEACH_KINDS.flatMap((kind) =>
+    love.byKind[kind].slice(0, kind === 'plain' ? 1 : 3).map(({ n, rawX: x, w }) => ({
+      t: `［${kindLabel(love, kind)}］${shownName(n)}${x && `——${x}`}`,
+      w: GRADE_WEIGHT[w],
+    })),
   ).slice(0, MOST_LINES);
-}

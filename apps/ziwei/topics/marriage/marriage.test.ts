@@ -37,9 +37,9 @@ describe('early or late', () => {
   };
 
   test('by where the partner palace sends its stars', () => {
-    expect(tendency()).toBe('2.5 中平');
-    expect(tendency('夫妻')).toBe('0.5 偏早婚');
-    expect(tendency('命宫')).toBe('0.5 偏早婚');
+    expect(tendency()).toBe('2.5 偏晚婚');
+    expect(tendency('夫妻')).toBe('0.5 中平');
+    expect(tendency('命宫')).toBe('0.5 中平');
     expect(tendency('田宅', '田宅', '田宅', '命宫')).toBe('3.5 偏晚婚');
   });
 

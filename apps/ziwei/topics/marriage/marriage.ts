@@ -2,25 +2,21 @@
 
 import { ageIn } from '../../core/layers.ts';
 import { best, bestFirst, type Reason, textsOf } from '../../core/score.ts';
-import { steadily } from '../../core/steady.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
 import { baseYear } from '../shared/chart.ts';
 import type { AgeGate, Insight } from '../shared/insight.ts';
 import type { YearPick } from '../shared/year-picks.ts';
-import { allLifeYears, comingYears } from '../shared/years.ts';
+import { allLifeYears } from '../shared/years.ts';
 import { type Tendency, tendencyOf } from './tendency.ts';
 import {
   AHEAD,
-  ANY_AGE,
   BEHIND,
   HARD,
-  type MarriageWords,
-  NO_RUSH,
   NO_YEAR,
+  NONE_LEFT,
   ROMANCE,
   ROMANCE_AGES,
-  SETTLED,
   SOFT,
   WEDDING,
   WEDDING_AGES,
@@ -66,26 +62,13 @@ function rankReasons(chart: Chart, engine: Engine, years: readonly number[]): Re
   return new Map([...inFront, ...atBack]);
 }
 
-/** Every year of the life in which the question can be asked; only those that may be named are ranked. */
-function yearsOf(
-  chart: Chart,
-  engine: Engine,
-  romance: boolean,
-  from: number,
-  named: readonly number[],
-): WeddingYear[] {
-  const ranks = rankReasons(chart, engine, named);
-  return allLifeYears(chart)
-    .filter((year) => ageIn(chart, year) >= from && ageIn(chart, year) <= LAST_AGE)
-    .map((year) => weddingYear(chart, year, romance, ranks.get(year)));
-}
-
 const pick = (
   { year, ganzhi, age, score, reasons }: WeddingYear,
   tells: (reason: Reason) => boolean,
 ): YearPick => ({ year, ganzhi, age, score, why: textsOf(reasons.filter(tells)) });
 
-const gate = (age: number, romance: boolean, words: MarriageWords): MarriageGate => ({
+/** No years to tell of. */
+const gate = (age: number, romance: boolean, head: string, detail: string): MarriageGate => ({
   kind: 'marry',
   romance,
   ageGate: true,
@@ -93,8 +76,8 @@ const gate = (age: number, romance: boolean, words: MarriageWords): MarriageGate
   tend: '',
   best: 0,
   strong: false,
-  head: `${words.title}现在虚岁 ${age}，${words.tooYoung}`,
-  detail: words.gate,
+  head,
+  detail,
   top: [],
   low: [],
   all: [],
@@ -118,19 +101,21 @@ export function marriage(
   const from = romance ? 12 : 18;
   const base = baseYear(result);
   const age = ageIn(chart, base);
-  if (age < from) return gate(age, romance, words);
+  if (age < from) return gate(age, romance, words.tooYoung(age), words.gate);
 
-  const named = comingYears(base);
-  const years = yearsOf(chart, engine, romance, from, named);
-  const pool = bestFirst(years.filter(({ year }) => named.includes(year)));
-  const candidates = pool.filter((one) => one.age <= LAST_WEDDING_AGE);
-  const top = topYears(candidates);
+  const life = allLifeYears(chart);
+  const ranks = rankReasons(chart, engine, life);
+  const years = life
+    .filter((year) => ageIn(chart, year) >= from && ageIn(chart, year) <= LAST_AGE)
+    .map((year) => weddingYear(chart, year, romance, ranks.get(year)));
+  if (years.length === 0) return gate(age, romance, words.noYears, NONE_LEFT);
+
+  const ahead = years.filter(({ year }) => year >= base - 1);
+  const pool = bestFirst(ahead.length > 0 ? ahead : years);
+  const top = topYears(pool.filter((one) => one.age <= LAST_WEDDING_AGE));
   const soft = top.length > 0 && !top.some(({ isHard }) => isHard);
-
   const { tend, reasons } = tendencyOf(chart);
-  const ages = romance ? ROMANCE_AGES : WEDDING_AGES[tend];
   const detail = () => {
-    if (candidates.length === 0) return SETTLED;
     if (top.length === 0) return `${NO_YEAR}${words.years}。`;
     return soft ? `${SOFT}${words.date}。` : HARD;
   };
@@ -140,11 +125,7 @@ export function marriage(
     tend,
     best: (top[0] ?? pool[0])?.score ?? 0,
     soft,
-    head: words.title + tend + ages,
-    say:
-      candidates.length > 0
-        ? `${words.plain[tend]}。${top.length > 0 ? '' : NO_RUSH}`
-        : steadily(chart, '婚', ANY_AGE),
+    head: words.title + tend + (romance ? ROMANCE_AGES : WEDDING_AGES[tend]),
     detail: detail(),
     top: top.map((one) => pick(one, ({ points }) => points >= 2)),
     // The mildest of the pressed years: what to mind, not what to fear.

@@ -7,26 +7,35 @@ import type { Chart, Hua } from '../../core/types.ts';
 import { SHA4 } from '../shared/chart.ts';
 import { flowsOf } from '../shared/flows.ts';
 
+/** Follows 生年 and the star. */
 const BORN_HERE = {
-  禄: { points: 1.5, say: '有人主动走近你' },
-  权: { points: 1.5, say: '这段关系里想自己做主，拉扯多' },
-  科: { points: 1, say: '要一个正式的说法，不肯将就' },
-  忌: { points: 2.5, say: '天生有个解不开的结，放不下' },
-} satisfies Record<Hua, { points: number; say: string }>;
+  禄: { points: 1.5, text: '化禄坐夫妻宫：有人主动走近' },
+  权: { points: 1.5, text: '化权坐夫妻宫：关系里想自己做主，拉扯多' },
+  科: { points: 1, text: '化科坐夫妻宫：要个正式的名分，不肯将就' },
+  忌: { points: 2.5, text: '化忌坐夫妻宫：天生有个结，放不下' },
+} satisfies Record<Hua, Reason>;
 
 /** Where a transformation of the partner palace's stem ends; `toLife` where the life palace has a reading of its own. */
-const FLIGHTS: Readonly<Record<Hua, { self: Reason; toLife?: Reason; away: number }>> = {
+const FLIGHTS: Readonly<
+  Record<Hua, { self: Reason; toLife?: Reason; away: { points: number; text: (to: string) => string } }>
+> = {
   禄: {
     self: { points: -1.5, text: '夫妻宫自化禄：自己这头先松，认识人容易，散得也快' },
     toLife: { points: -1.5, text: '夫妻干化禄入命：对方主动走近' },
-    away: 0.5,
+    away: { points: 0.5, text: (to) => `夫妻干化禄入${to}` },
   },
-  权: { self: { points: 1.5, text: '夫妻宫自化权：想当说了算的那个，不肯让' }, away: 0.5 },
-  科: { self: { points: 1, text: '夫妻宫自化科：看重名分和体面，不轻易定下来' }, away: 0.5 },
+  权: {
+    self: { points: 1.5, text: '夫妻宫自化权：想当说了算的那个，不肯让' },
+    away: { points: 0.5, text: (to) => `夫妻干化权入${to}：关系里的事要拿主意` },
+  },
+  科: {
+    self: { points: 1, text: '夫妻宫自化科：看重名分和体面，不轻易定下来' },
+    away: { points: 0.5, text: (to) => `夫妻干化科入${to}` },
+  },
   忌: {
-    self: { points: 2.5, text: '夫妻宫自化忌：对方容易想退开，关系要多花力气留' },
+    self: { points: 2.5, text: '夫妻宫自化忌：对方想走，这段关系留不住' },
     toLife: { points: 2, text: '夫妻干化忌入命：为感情操心，心里搁不下' },
-    away: 1,
+    away: { points: 1, text: (to) => `夫妻干化忌入${to}` },
   },
 };
 
@@ -34,23 +43,15 @@ function flightReason({ type, home }: Landed): Reason {
   const { self, toLife, away } = FLIGHTS[type];
   if (home.name === '夫妻') return self;
   if (home.name === '命宫' && toLife) return toLife;
-  const demand = type === '权' ? '：关系里的事要拿主意' : '';
-  return { points: away, text: `夫妻干化${type}入${fullName(home.name)}${demand}` };
+  return { points: away.points, text: away.text(fullName(home.name)) };
 }
 
 export interface Tendency {
-  tend: '偏晚婚' | '中平' | '偏早婚';
+  tend: '偏晚婚' | '中平';
   reasons: Reason[];
 }
 
-/** What four transformations come to that all leave the palace, as with nearly half of all charts. */
-const USUAL = 2.5;
-const EARLY = 1;
-
-function tendOf(score: number): Tendency['tend'] {
-  if (score > USUAL) return '偏晚婚';
-  return score <= EARLY ? '偏早婚' : '中平';
-}
+const LATE = 2.5;
 
 export function tendencyOf(chart: Chart): Tendency {
   const partner = palaceOf(chart, '夫妻');
@@ -58,8 +59,8 @@ export function tendencyOf(chart: Chart): Tendency {
   const hard = starsAmong([partner], SHA4);
   const reasons: Reason[] = [
     ...born.map(({ star, type }) => {
-      const { points, say } = BORN_HERE[type];
-      return { points, text: `生年${star}化${type}坐夫妻宫：${say}` };
+      const { points, text } = BORN_HERE[type];
+      return { points, text: `生年${star}${text}` };
     }),
     ...flowsOf(chart, partner).map(flightReason),
   ];
@@ -68,7 +69,7 @@ export function tendencyOf(chart: Chart): Tendency {
     ...(mainStars(partner).length === 0 ? ['夫妻宫空宫，缘分多由外人牵'] : []),
   ];
   return {
-    tend: tendOf(scoreOf(reasons)),
+    tend: scoreOf(reasons) >= LATE ? '偏晚婚' : '中平',
     reasons: [...reasons, ...images.map((text) => ({ points: 0, text }))],
   };
 }

@@ -87,7 +87,7 @@ export function weddingYear(
       ...landings,
       ...landingReasons(at, ON_LIFE),
       ...forEach(starsAmong([partner], SHA6), { points: -2, most: 2 }, (names) => `流年夫妻宫坐${names}`),
-      ...bornJiReason(at, '夫妻', -2.5),
+      ...bornJiReason(at, PARTNER_NOW, -2.5, '流年夫妻宫坐生年'),
       ...forEach(peach, { points: 2, most: 2 }, (names) => `流年命宫或夫妻宫见${names}，这一年来往多`),
       ...rank,
     ]),

@@ -10,18 +10,18 @@ export interface EduBand {
 
 /** The limits follow the spread of scores over random births, so that the bands match how far people study. */
 const BANDS: readonly (EduBand & { from: number })[] = [
-  { from: 78, low: '硕士', high: '博士', note: '书读得进去，也读得长，读研究生有底子' },
-  { from: 70, low: '硕士', high: '硕士', note: '硕士这一档，考一个专业资格也合适' },
-  { from: 64, low: '本科', high: '硕士', note: '本科打底，能不能再往上，看考研那几年肯不肯下功夫' },
+  { from: 78, low: '硕士', high: '博士', note: '科名一路送到文书宫，读研究生有底子' },
+  { from: 70, low: '硕士', high: '硕士', note: '硕士这一档，考专业资格也合适' },
+  { from: 64, low: '本科', high: '硕士', note: '本科打底，能不能再往上，看考研那几年的科' },
   { from: 57, low: '本科', high: '本科', note: '本科这一档，专业选对了就读得顺' },
-  { from: 50, low: '大专', high: '本科', note: '大专和本科之间，差的是那几年坐不坐得住' },
+  { from: 50, low: '大专', high: '本科', note: '大专和本科之间，看那几年的科' },
   { from: 43, low: '高中', high: '大专', note: '走技术和职业这条路合适，以后再升本科也行' },
-  { from: 36, low: '中专', high: '高中', note: '书本上的名声落得浅，早点学一门手艺更踏实' },
+  { from: 36, low: '中专', high: '高中', note: '科名落得浅，早点学一门手艺更踏实' },
 ];
 const LOWEST: EduBand = {
   low: '初中',
   high: '中专',
-  note: '坐在书桌前不是你的长处，一门真手艺或家里的老行当更踏实',
+  note: '文书宫长年受压，一门手艺或家里的行当更踏实',
 };
 
 export function eduSpan(score: number): EduBand {

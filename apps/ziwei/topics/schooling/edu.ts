@@ -9,7 +9,6 @@ import type { AgeGate, Insight } from '../shared/insight.ts';
 import { lineOf } from '../shared/lines.ts';
 import { type EduBand, eduSpan } from './bands.ts';
 import { studyEvidence } from './evidence.ts';
-import { learnerSay } from './learner.ts';
 import { eduTiming, type SchoolTiming } from './timing.ts';
 
 export interface EduReading extends Insight, Omit<SchoolTiming, 'note'> {
@@ -28,13 +27,14 @@ export interface EduAgeGate extends AgeGate {
 const START = 50;
 const PRIMARY_SCHOOL_UNTIL = 11;
 
-const ageGate = (age: number, learner: string): EduAgeGate => ({
+const ageGate = (age: number): EduAgeGate => ({
   kind: 'edu',
   ageGate: true,
   age,
   head: `现在虚岁 ${age}，还在小学，学历这件事还谈不上。`,
-  say: `${learner}考到哪里还早，这几年要紧的是坐得住、肯动脑、觉睡够。`,
-  detail: '等上了初中（十二三岁）再看才准。这几年要紧的是坐得住、肯动脑、觉睡够，' + '不必急着问「考到哪」。',
+  detail:
+    '等过了初中（十二三岁）再看才准。眼下能看的是读书资质与家里的支持度，' +
+    '这两样在本命盘里已经定了，不必急着问「考到哪」。',
   lines: [],
   note: '学历要等读到那个阶段才判得了。',
 });
@@ -44,7 +44,7 @@ export function edu(
   result?: Pick<FormulaResult, 'liunianYear'> | null | undefined,
 ): EduReading | EduAgeGate {
   const age = ageIn(chart, baseYear(result));
-  if (age <= PRIMARY_SCHOOL_UNTIL) return ageGate(age, learnerSay(chart));
+  if (age <= PRIMARY_SCHOOL_UNTIL) return ageGate(age);
 
   const evidence = studyEvidence(chart);
   const score = START + scoreOf(evidence);

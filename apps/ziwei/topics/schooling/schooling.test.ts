@@ -55,7 +55,7 @@ test('before twelve it is too early to say', () => {
 
 test('the great exams go as far as the range does', () => {
   const stages = (score: number) =>
-    ZWINF.eduTiming(CHART, ZWINF.eduSpan(score)).keys.map(({ stage }) => stage);
+    ZWINF.eduTiming(CHART, ZWINF.eduSpan(score))?.keys.map(({ stage }) => stage);
   expect([70, 45, 36].map(stages)).toEqual([
     ['中考', '高考', '考研'],
     ['中考', '高考', '专升本'],

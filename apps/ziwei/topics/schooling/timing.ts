@@ -37,15 +37,12 @@ const HARD = -2;
 const CLEARLY_GOOD = 3;
 
 function noteOf({ year, score }: SchoolYear, band: EduBand | undefined): string {
-  const opening = `；高考那年（${year}）`;
-  const low = band?.low ?? '区间下沿';
-  if (score >= CLEARLY_GOOD) {
-    return `${opening}科名星与文书宫叠得上，落点偏上沿（${band?.high ?? '区间上沿'}）`;
-  }
-  if (score > HARD) return `${opening}信号不偏，落在区间中段`;
-  return band && band.low === band.high
-    ? `${opening}煞忌压命宫／官禄，读得吃力，但区间就这一档（${low}）`
-    : `${opening}煞忌压命宫／官禄，落点偏下沿（${low}）`;
+  const { low, high } = band ?? { low: '区间下沿', high: '区间上沿' };
+  if (score >= CLEARLY_GOOD) return `；高考那年（${year}）科名星与文书宫叠得上，落点偏上沿（${high}）`;
+  if (score > HARD) return `；高考那年（${year}）信号不偏，落在区间中段`;
+  return low === high
+    ? `；高考那年（${year}）煞忌压命宫／官禄，读得吃力，但区间就这一档（${low}）`
+    : `；高考那年（${year}）煞忌压命宫／官禄，落点偏下沿（${low}）`;
 }
 
 export function eduTiming(chart: Chart, band?: EduBand): SchoolTiming {

@@ -160,5 +160,5 @@ export interface SchoolYearRow extends Omit<SchoolYear, 'reasons'> {
   sig: InsightLine[];
 }
 
-export const eduYears = (chart: Chart): SchoolYearRow[] =>
-  schoolYears(chart).map(({ reasons, ...row }) => ({ ...row, sig: reasons.map(lineOf) }));
+export const eduYears = (chart: Chart | null | undefined): SchoolYearRow[] =>
+  chart ? schoolYears(chart).map(({ reasons, ...row }) => ({ ...row, sig: reasons.map(lineOf) })) : [];

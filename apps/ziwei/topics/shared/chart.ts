@@ -46,7 +46,7 @@ export const seatOf = (palace: Palace): string =>
 export function lifePalaceIn(chart: Chart, { branch }: Pick<YearLayer, 'branch'>, empty: string): string {
   const palace = palaceAt(chart, branch);
   const stars = mainStars(palace).join('、');
-  return `流年命宫落${fullName(palace.name)}，${stars ? `坐${stars}` : empty}`;
+  return `流年命宫落${fullName(palace.name)}${stars ? `，坐${stars}` : empty}`;
 }
 
 /** Where a palace's stem sends one of its transformations. */
@@ -58,8 +58,8 @@ export const sihuaPlace = (chart: Chart, type: Hua): Landed | null =>
   landed(chart, chart.sihua).find((hua) => hua.type === type) ?? null;
 
 /** The life palace and its companions, in the order in which a star is looked for. */
-export const triad = (chart: Chart): Palace[] =>
-  (['命宫', '财帛', '官禄', '迁移'] as const).map((name) => palaceOf(chart, name));
+export const triad = (chart: Chart | null | undefined): Palace[] =>
+  chart ? (['命宫', '财帛', '官禄', '迁移'] as const).map((name) => palaceOf(chart, name)) : [];
 
 type MaybeBranch = Branch | null | undefined;
 
@@ -79,9 +79,6 @@ export function ageAt(chart: Chart, year: number): number | null {
 }
 
 export const isMale = ({ input }: Chart): boolean => input.gender !== 'f';
-
-/** A reading for a child speaks to the parents. */
-export const childOf = ({ input }: Chart): '他' | '她' => (input.gender === 'f' ? '她' : '他');
 
 /** How an answer names a year; `base` is the year on the page. */
 export const yearWord = (year: number, base: number): string => (year === base ? '今年' : `${year} 年`);

@@ -16,12 +16,6 @@ export const scoredYear = ({ year, ganzhi, age }: YearLayer, reasons: readonly R
   reasons,
 });
 
-const LAST_AGE = 95;
-
-/** What an answer may name: later years lie past any life that one would speak of. */
-export const nameable = <T extends Pick<YearLayer, 'age'>>(years: readonly T[]): T[] =>
-  years.filter(({ age }) => age <= LAST_AGE);
-
 export interface YearPick extends Pick<YearLayer, 'year' | 'ganzhi' | 'age'> {
   score: number;
   why: string[];

@@ -22,8 +22,8 @@ export const allLifeYears = (chart: Chart): number[] =>
     .filter((year) => year >= FIRST_YEAR && year <= LAST_YEAR)
     .sort((a, b) => a - b);
 
-/** The years that an answer names: people ask about those that they can still prepare for. */
-export const comingYears = (from: number): number[] => Array.from({ length: 12 }, (_, i) => from + i);
+/** What readings that go through all of these call their span. */
+export const WHOLE_LIFE = '一生所有大限';
 
 /**
  * A year or a month moving over a chart, with its own life palace and its own stem; or a year that meets the
@@ -95,9 +95,9 @@ export const meetingReasons = (at: Passing, rows: readonly MeetingRow[]): Reason
     .filter(({ meet: [one, other] }) => one(at) === other(at))
     .map(({ points, text }) => ({ points, text }));
 
-/** The birth year's 忌 star in a palace that the year brings along. */
-export function bornJiReason(at: Passing, name: PalaceName, points: number): Reason[] {
+/** The birth year's 忌 star on a spot; `text` names the spot, as in 流年夫妻宫坐生年. */
+export function bornJiReason(at: Passing, spot: Spot, points: number, text: string): Reason[] {
   const ji = at.chart.sihua[3].star;
-  const isThere = palaceOn(at, passing(name)).stars.some((star) => star.name === ji);
-  return isThere ? [{ points, text: `${at.word}${name}宫坐生年${ji}化忌` }] : [];
+  const isThere = palaceOn(at, spot).stars.some((star) => star.name === ji);
+  return isThere ? [{ points, text: `${text}${ji}化忌` }] : [];
 }

@@ -48,7 +48,7 @@ function shopDay(
   day: number,
 ): ShopDay | null {
   const date = ZW.lunarToSolar(year, month, day);
-  if (!date) return null;
+  if (date?.y !== year) return null;
   const monthZhi = branchOf(month + 1);
   const index = dayGanzhiIndex(date.y, date.m, date.d);
   const [dg, dz] = [stemOf(index), branchOf(index)];
@@ -78,7 +78,7 @@ function shopDay(
 
 const LONGEST_MONTH = 30;
 
-/** The best first. The last months of a lunar year run on into the next solar one. */
+/** The best first. What a lunar year has left in the next solar one isn't searched. */
 export const shopDays = (chart: Chart, owner: OwnerPillars, year: number, month: number): ShopDay[] =>
   bestFirst(
     Array.from({ length: LONGEST_MONTH }, (_, i) => shopDay(chart, owner, year, month, i + 1) ?? []).flat(),

@@ -33,7 +33,7 @@ const pillar = (g: Stem, z: Branch): Pillar => ({ g, z, txt: GAN[g] + ZHI[z] });
 
 export const elementOf = (stem: Stem): Element => WX[GAN_WX[stem]];
 
-export function baziOf({ input, solar }: Chart): OwnerPillars {
+export function baziOf({ input, solar }: Pick<Chart, 'input' | 'solar'>): OwnerPillars {
   const year = pillar(stemOf(input.lunarYear - 4), branchOf(input.lunarYear - 4));
   const monthZhi = branchOf(input.lunarMonth + 1);
   const month = pillar(monthStemOf(year.g, monthZhi), monthZhi);

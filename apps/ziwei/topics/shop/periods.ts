@@ -52,7 +52,7 @@ export function shopYear(chart: Chart, year: number): ShopYear {
     ...meetingReasons(at, YEAR_MEETINGS),
     ...landingReasons(at, YEAR_LANDINGS),
     ...forEach(starsAmong(work, SHA6), { points: -2, most: 2 }, (stars) => `流年官禄宫坐${stars}`),
-    ...bornJiReason(at, '官禄', -2),
+    ...bornJiReason(at, passing('官禄'), -2, '流年官禄宫坐生年'),
     ...forEach(
       starsAmong(work, ['禄存', '左辅', '右弼']),
       { points: 1.5 },

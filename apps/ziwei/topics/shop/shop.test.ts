@@ -4,8 +4,9 @@ import { jdn } from '../../core/ganzhi.ts';
 import { sihuaOf } from '../../core/sihua.ts';
 import { ZWINF } from '../infer.ts';
 import { shopDays, shopHour } from './days.ts';
+import { baziOf } from './owner.ts';
 
-const owner = ZWINF.baziOf(CHART);
+const owner = baziOf(CHART);
 /** Suits a business of one's own. */
 const OWNER = withStars({ 紫微: '官禄', 天同: '兄弟', 武曲: '兄弟' });
 
@@ -16,10 +17,10 @@ test('the owner’s pillars go by the lunar birth date', () => {
 });
 
 describe('days of a lunar month', () => {
-  test('the last one runs on into the next solar year', () => {
-    const days = shopDays(CHART, owner, 2026, 12);
-    expect(days).toHaveLength(29);
-    expect(new Set(days.map(({ y }) => y))).toEqual(new Set([2027]));
+  test('only those in the solar year of the same number', () => {
+    // The eleventh month of 2026 begins on 9 December, the twelfth in January.
+    expect(shopDays(CHART, owner, 2026, 11)).toHaveLength(23);
+    expect(shopDays(CHART, owner, 2026, 12)).toEqual([]);
   });
 
   test('a leap month has none', () => {
@@ -68,17 +69,20 @@ test('year, month, day and hour, and a second day that lies apart', () => {
 });
 
 test('no day that has passed', () => {
-  const year = ZWINF.shop(OWNER, { liunianYear: 2027 })?.open?.year ?? 0;
-  vi.setSystemTime(new Date(year, 10, 20));
-  const solar = ZWINF.shop(OWNER, { liunianYear: year })?.open?.solar;
-  expect(dayOf(solar)).toBeGreaterThan(jdn(year, 11, 20));
+  const ask = () => ZWINF.shop(OWNER, { liunianYear: 2027 });
+  const best = ask()?.open?.solar ?? '';
+  const [year = 0, month = 0, day = 0] = (best.match(/\d+/g) ?? []).map(Number);
+  vi.setSystemTime(new Date(year, month - 1, day));
+  expect(dayOf(ask()?.open?.solar)).toBeGreaterThan(dayOf(best));
+  vi.setSystemTime(new Date(year, 11, 31));
+  expect(ask()).toMatchObject({ open: null, head: `自营开店：${year} 年可开，但那个月没挑到合用的日子。` });
 });
 
 const NO_DRIVE = { 紫微: '兄弟', 天同: '兄弟', 武曲: '兄弟', 太阴: '兄弟' } as const;
 
 test.each([
   ['nothing speaks for it', withStars(NO_DRIVE), /四条一条都没出现/],
-  ['one mild sign', { ...withStars({ ...NO_DRIVE, 天同: '官禄' }), sihua: sihuaOf(0) }, /只出现了一条/],
+  ['one mild sign', { ...withStars({ ...NO_DRIVE, 天同: '官禄' }), sihua: sihuaOf(0) }, /四条只出现了一条/],
   ['something speaks against it', withStars({ ...NO_DRIVE, 武曲: '官禄' }), /^官禄宫自化忌/],
 ])('no day: %s', (_, chart, detail) => {
   const answer = ZWINF.shop(chart, { liunianYear: 2026 });

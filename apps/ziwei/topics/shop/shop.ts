@@ -13,7 +13,7 @@ import { type VentureResult, venture } from '../work/venture.ts';
 import { dayGanzhi, type ShopDay, shopDays, shopHour } from './days.ts';
 import { baziOf, type OwnerPillars } from './owner.ts';
 import { type ShopMonth, type ShopYear, shopMonth, shopYear } from './periods.ts';
-import { MEANWHILE, NO_DRIVE, NO_DRIVE_SAY, NO_SIGN, NO_YEAR, noDay, ONE_SIGN, openIn } from './texts.ts';
+import { NO_DRIVE, NO_SIGN, NO_YEAR, noDay, ONE_SIGN, openIn } from './texts.ts';
 
 export interface OpeningDay {
   year: number;
@@ -42,7 +42,7 @@ const GOOD_YEAR = 1;
 const DAYS_APART = 8;
 
 function whyNot({ hits, bad }: VentureResult): string {
-  if (bad !== '') return bad + MEANWHILE;
+  if (bad !== '') return bad;
   return hits.length > 0 ? ONE_SIGN : NO_SIGN;
 }
 
@@ -51,19 +51,11 @@ const inFavour = (reasons: readonly Reason[]): string[] =>
 
 const dayNumber = ({ y, m, d }: ShopDay): number => jdn(y, m, d);
 
-/** The best month that still has days to come: nobody can open a shop last spring. */
-function firstOpening(chart: Chart, owner: OwnerPillars, { year }: ShopYear, months: readonly ShopMonth[]) {
+/** In the present year, nobody can open a shop last spring. */
+function daysToCome(days: readonly ShopDay[]): ShopDay[] {
   const now = new Date();
   const today = jdn(now.getFullYear(), now.getMonth() + 1, now.getDate());
-  const isThisYear = year === now.getFullYear();
-  for (const month of months) {
-    const days = shopDays(chart, owner, year, month.month).filter(
-      (day) => !isThisYear || dayNumber(day) > today,
-    );
-    const [day] = days;
-    if (day) return { month, days, day };
-  }
-  return null;
+  return days.filter((day) => day.y !== now.getFullYear() || dayNumber(day) > today);
 }
 
 function openingDay(
@@ -101,7 +93,7 @@ export function shop(
   const test = venture(chart);
   const answer = { kind: 'shop', lines: test.hits.slice(0, 3).map((t) => ({ t, w: 1 })) } as const;
   const notNow = { ...answer, open: null, alt: null };
-  if (!test.ok) return { ...notNow, head: NO_DRIVE, say: NO_DRIVE_SAY, detail: whyNot(test) };
+  if (!test.ok) return { ...notNow, head: NO_DRIVE, detail: whyNot(test) };
 
   const from = baseYear(result);
   const ahead = Array.from({ length: YEARS_AHEAD }, (_, i) => shopYear(chart, from + i));
@@ -110,11 +102,11 @@ export function shop(
   if (!year) return { ...notNow, ...NO_YEAR };
 
   const owner = baziOf(chart);
-  const months = bestFirst(twelve((i) => shopMonth(chart, owner, year.layer, i + 1)));
-  const chosen = firstOpening(chart, owner, year, months);
-  if (!chosen) return { ...notNow, ...noDay(year.year) };
+  const [month] = bestFirst(twelve((i) => shopMonth(chart, owner, year.layer, i + 1)));
+  const days = month ? daysToCome(shopDays(chart, owner, year.year, month.month)) : [];
+  const [day] = days;
+  if (!month || !day) return { ...notNow, ...noDay(year.year) };
 
-  const { month, days, day } = chosen;
   const later = days.find((one) => Math.abs(dayNumber(one) - dayNumber(day)) >= DAYS_APART);
   const open = openingDay(chart, owner, year, month, day);
   return {

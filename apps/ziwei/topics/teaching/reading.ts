@@ -26,7 +26,7 @@ export interface JcReading {
 
 export const isTopic = (key: string): key is TopicKey => Object.hasOwn(JC_CFG, key);
 
-const QUIET = '三层都没有四化进来，按常态走——没有引动就没有故事，不必特意安排。';
+const QUIET = '：三层都没有四化进来，按常态走——没有引动就没有故事，不必特意安排。';
 const LINES_A_LAYER = 3;
 
 function headOf(topic: TopicKey, year: number, layers: JcReading['layers']): string {
@@ -40,7 +40,7 @@ function headOf(topic: TopicKey, year: number, layers: JcReading['layers']): str
     return prefix[layer] + say;
   });
   const { label } = JC_CFG[topic];
-  return parts.length > 0 ? `${label}，按四化读：${parts.join('；')}` : `${label}：${QUIET}`;
+  return parts.length > 0 ? `${label}，按四化读：${parts.join('；')}` : label + QUIET;
 }
 
 const landingText = ({ rel, pal }: JcHit): string => (rel === '自' ? '（本宫自化）' : rel + pal);

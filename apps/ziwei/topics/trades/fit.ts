@@ -31,24 +31,23 @@ interface Touch extends Reason {
 }
 
 /**
- * Every palace's stem sends 忌 somewhere, so a flight counts only where it stays on the trade's own ground: else
- * nearly every trade of every chart would have its snag.
+ * Every palace's stem sends 忌 somewhere, so a transformation counts only on one of the trade's stars or in one of
+ * its palaces: else every trade of every chart would have its snag.
  */
 function touchesOf(chart: Chart, trade: Trade): Touch[] {
   const { stars, pals }: TradeRow = INDUSTRY[trade];
-  const isInPlace = ({ home }: Landed) => pals.includes(home.name);
+  const isOnLine = ({ star, home }: Landed) => stars.includes(star) || pals.includes(home.name);
 
   const born = landed(chart, chart.sihua)
-    .filter((hua) => stars.includes(hua.star) || isInPlace(hua))
+    .filter(isOnLine)
     .map(({ star, type, home }) => {
-      const what = stars.includes(star) ? '取象星' : '相关宫';
-      const text = `生年${star}化${type}在${home.name}（这一行的${what}被点到）`;
-      return { type, points: BORN_WEIGHT[type], text };
+      const what = stars.includes(star) ? '（这一行的取象星被点到）' : '（这一行的相关宫被点到）';
+      return { type, points: BORN_WEIGHT[type], text: `生年${star}化${type}在${home.name}${what}` };
     });
   const flown = pals.flatMap((name) => {
     const palace = palaceOf(chart, name);
     return flowsOf(chart, palace)
-      .filter(isInPlace)
+      .filter(isOnLine)
       .flatMap(({ star, type, home }) => {
         const points = STEM_WEIGHT[type];
         const text = `${fullName(name)}${JC_GAN_TXT(palace)} ${star}化${type}入${fullName(home.name)}`;
@@ -57,13 +56,6 @@ function touchesOf(chart: Chart, trade: Trade): Touch[] {
   });
   return [...born, ...flown];
 }
-
-const PLAIN = {
-  有引动: '接得上，这一行也有动静，可以往里走',
-  取象对得上: '合你的路子，眼下没有格外推你的力，靠自己一步步做',
-  有卡点: '能做，只是中间会卡一处，先从小处做起',
-  取象不明: '没有特别的缘分，也没有什么拦着你，成不成看手艺和市场',
-} satisfies Record<TradeTier, string>;
 
 function tierOf(touches: readonly Touch[], places: readonly string[]): TradeTier {
   if (touches.some(({ type }) => type === '忌')) return '有卡点';
@@ -85,17 +77,15 @@ export function fitOf(chart: Chart, trade: Trade): TradeFit {
       ? `盘上的取象对得上——${places.slice(0, 3).join('、')}`
       : '盘上没有直接的取象星落在这一行的相关宫';
   const moved =
-    heaviest.length > 0 ? `四化在这一线上：${heaviest.slice(0, 2).join('；')}` : '四化没有落到这一线';
-  const tier = tierOf(touches, places);
+    heaviest.length > 0 ? `；四化在这一线上：${heaviest.slice(0, 2).join('；')}` : '；四化没有落到这一线';
   return {
     kind: 'industry',
     name: trade,
     score: 0,
-    tier,
+    tier: tierOf(touches, places),
     atN: places.length,
     flowN: touches.length,
-    head: `做${trade}：${seen}；${moved}`,
-    say: `做${trade}${PLAIN[tier]}。这一行，${note}。`,
+    head: `做${trade}：${seen}${moved}`,
     detail: `${note}。这一条只判「取象对不对得上、四化有没有引动这一行」，不代替市场与经营判断。`,
     lines: heaviest.map((t) => ({ t, w: 0 })),
     note: '行业取象按星曜与宫位对表，四化只说明这一行有没有被引动，不说合不合。',
@@ -105,9 +95,6 @@ export function fitOf(chart: Chart, trade: Trade): TradeFit {
 export const industry = (chart: Chart, _result: unknown, _engine: unknown, trade: string): TradeFit | null =>
   isTrade(trade) ? fitOf(chart, trade) : null;
 
-/** 买保险 asks for a policy, not for a trade. */
-const AS_CUSTOMER = /(?<!做)买(?!卖)|吃药/;
-
 /** The trade that a question names. */
 export const pickIndustry = (question: string): Trade | null =>
-  AS_CUSTOMER.test(question) ? null : (TRADES.find((trade) => IND_ALIAS[trade].test(question)) ?? null);
+  TRADES.find((trade) => IND_ALIAS[trade].test(question)) ?? null;

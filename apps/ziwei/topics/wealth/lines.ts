@@ -13,8 +13,8 @@ const BORN: readonly BornRow[] = [
   { type: '禄', in: '财帛', w: 3.5, src: '化禄入财帛', t: '化禄坐财帛，收入这条线天生有底子' },
   { type: '禄', in: '田宅', w: 3, src: '化禄入田宅', t: '化禄入田宅，钱落进家底，进了门就留得住' },
   { type: '禄', in: '命宫', w: 3, src: '化禄入命', t: '化禄坐命，钱靠自己挣，手边不缺资源' },
-  { type: '忌', in: '财帛', w: 4.5, src: '化忌入财帛', t: '化忌坐财帛，钱来得慢，也不好留，急不得' },
-  { type: '忌', in: '田宅', w: 4, src: '化忌入田宅', t: '化忌入田宅，家里常有要花钱的地方' },
+  { type: '忌', in: '财帛', w: 4.5, src: '化忌入财帛', t: '化忌坐财帛，钱来得慢，也留不住' },
+  { type: '忌', in: '田宅', w: 4, src: '化忌入田宅', t: '化忌入田宅，家里常要钱' },
   { type: '忌', in: '官禄', w: 4, src: '化忌入官禄', t: WORK_BORN },
   { type: '忌', in: '夫妻', w: 4, src: '化忌冲官禄', t: WORK_BORN },
 ];
@@ -45,7 +45,7 @@ function incomeSay(
   const { name } = landing;
   if (name === '官禄' && from === '官禄') {
     const { say, short } = OWN_WORK[type];
-    return { t: `官禄自己化${type}：${say}`, s: `官禄自化${type}，${short}` };
+    return { t: `官禄自己化${type}：${say}`, s: `官禄自化${type}${short}` };
   }
   if (name === '田宅') {
     return { t: `${from}的${type}${savedSay(type)}`, s: `${from}的${type}入田宅，不算收入` };

@@ -1,4 +1,3 @@
-import { isMinor, isRetired } from '../../core/reader.ts';
 import type { Hua, PalaceName } from '../../core/types.ts';
 
 /** What money is tied to where it goes. */
@@ -17,10 +16,10 @@ const CAI_FIELD = {
 
 /** Money that stays within its own palace, and money that comes to oneself. */
 const OWN = {
-  禄: '钱进来就有去处，花得痛快，也不惦记',
+  禄: '钱进来就出去，留不住，也不惦记',
   权: '大笔进、大笔出，都由自己经手、自己扛',
   科: '钱要有凭有据，合同、收据、账本都留好',
-  忌: '钱从手里过，不容易存下',
+  忌: '钱从手里过，存不下',
 } satisfies Record<Hua, string>;
 
 const TO_SELF = {
@@ -32,43 +31,14 @@ const TO_SELF = {
 
 const TO_FIELD = {
   禄: (field: string) => `钱从${field}这条路来`,
-  权: (field: string) => `${field}这头要你出钱，也要你担事`,
-  科: (field: string) => `钱的名目挂在${field}这头，单据要留好`,
-  忌: (field: string) => `钱卡在${field}这头，一时抽不回来`,
+  权: (field: string) => `钱往${field}这头压，要自己扛`,
+  科: (field: string) => `钱的名目挂在${field}这头`,
+  忌: (field: string) => `钱卡在${field}这头`,
 } satisfies Record<Hua, (field: string) => string>;
 
 export function investmentSay(type: Hua, landing: PalaceName): string {
   if (landing === '财帛') return OWN[type];
   return landing === '命宫' ? TO_SELF[type] : TO_FIELD[type](CAI_FIELD[landing]);
-}
-
-const PLAIN_FIELD: Readonly<Partial<Record<PalaceName, string>>> = {
-  兄弟: '同辈往来',
-  夫妻: '家用和老客户',
-  子女: '合伙和晚辈',
-  疾厄: '力气活',
-  迁移: '外地的事',
-  交友: '客户和朋友',
-  官禄: '本职工作',
-  田宅: '房子和家底',
-  福德: '兴趣爱好',
-  父母: '长辈和手续',
-};
-
-/** Where money comes from, and where it gets stuck, for people who read no chart. */
-export function purseSay(type: '禄' | '忌', landing: PalaceName): string {
-  if (landing === '财帛') return type === '禄' ? '手头活，花得也痛快' : '钱从手里过，到手就先存一份';
-  if (landing === '命宫') return type === '禄' ? '自己看准的事最能生钱' : '小钱最让你操心，见好就收';
-  const field = PLAIN_FIELD[landing];
-  return type === '禄' ? `来钱的门路多在${field}` : `钱容易压在${field}上`;
-}
-
-/** To whoever earns no more. */
-export const KEEP_SOME = '如今先留足看病和过日子的钱，大笔的支出跟家里人商量着办。';
-
-export function wayTo(age: number): string {
-  if (isMinor({ age })) return '以后挣钱，多半走这条路';
-  return isRetired({ age }) ? '你这辈子的钱，多半这样来' : '你的钱多半这样来';
 }
 
 /** Wages count only where they reach oneself, the purse, the job or the home. */
@@ -84,8 +54,8 @@ export const INCOME_NOTE = {
 };
 
 export const OWN_WORK = {
-  禄: { say: '这一行做得顺，钱从手里过，不一定留得下', short: '钱过手不留' },
-  权: { say: '活都压到自己身上，忙是忙，挣的也是自己的', short: '活压自己身上' },
+  禄: { say: '这一行做得顺，钱从手里过，不一定留得下', short: '，钱过手不留' },
+  权: { say: '活都压到自己身上，忙是忙，挣的也是自己的', short: '，活压自己身上' },
 };
 
 export const savedSay = (type: '禄' | '权'): string =>

@@ -2,7 +2,6 @@
 
 import { decadeAt } from '../../core/layers.ts';
 import { opposite, palaceAt } from '../../core/palaces.ts';
-import { isRetired } from '../../core/reader.ts';
 import { type Reason, scoreOf } from '../../core/score.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import { huaOf } from '../shared/chart.ts';
@@ -48,9 +47,9 @@ const MEETINGS: readonly MeetingRow[] = [
 const STRUCK = [
   {
     spot: passing('财帛'),
-    text: '大运财帛化忌冲流年财帛：这一年钱要看得最紧，别加杠杆、别替人担保',
+    text: '大运财帛化忌冲流年财帛：这十年最重的一笔破在这里，别加杠杆、别替人担保',
   },
-  { spot: passing('命宫'), text: '大运财帛化忌冲流年命宫：花销容易收不住，大额的钱先缓一缓' },
+  { spot: passing('命宫'), text: '大运财帛化忌冲流年命宫：破大财的年，钱离你而去' },
 ];
 
 function decadeLoss(at: Passing<YearLayer>): Reason[] {
@@ -67,17 +66,9 @@ export interface MoneyYear {
   net: number;
 }
 
-/** Nobody is promoted in retirement: what reaches the work palace is named, and left at that. */
-const withoutJob = ({ points, text }: Reason): Reason => ({
-  points,
-  text: text.replace(/(入官禄宫)：.+/, '$1'),
-});
-
 export function moneyYear(chart: Chart, year: number): MoneyYear {
   const at = passingYear(chart, year);
-  const landings = landingReasons(at, LANDINGS);
-  const told = isRetired(at.layer) ? landings.map(withoutJob) : landings;
-  const reasons = [...told, ...meetingReasons(at, MEETINGS), ...decadeLoss(at)];
+  const reasons = [...landingReasons(at, LANDINGS), ...meetingReasons(at, MEETINGS), ...decadeLoss(at)];
   const losses = reasons.filter(({ points }) => points < 0);
   return {
     gain: scoredYear(

@@ -7,7 +7,7 @@ import { JC_GAN_TXT, JOB_FIELD, seatOf, triad } from '../shared/chart.ts';
 import { flowsOf } from '../shared/flows.ts';
 import type { Insight } from '../shared/insight.ts';
 import { heaviestFirst } from '../shared/lines.ts';
-import { plainWork, SELF, WORK } from './texts.ts';
+import { SELF, STAYS, WORK } from './texts.ts';
 import { venture } from './venture.ts';
 
 export interface JobReading extends Insight {
@@ -58,14 +58,10 @@ export function job(chart: Chart): JobReading {
     [work, life].flatMap((from) => flowsOf(chart, from).map((hua) => rowOf(from, hua))),
   );
   const ways = rows.filter(({ type }) => type !== '忌').slice(0, 2);
-  const plain = flowsOf(chart, work).flatMap(({ type, home }) =>
-    type === '禄' || type === '忌' ? [plainWork(type, home.name)] : [],
-  );
   const { ok, hits, bad } = venture(chart);
   return {
     kind: 'job',
-    say: `工作上，${plain.join('；')}。`,
-    head: `工作这条线：${ways.map(({ say }) => say).join('；')}。`,
+    head: `工作这条线：${ways.map(({ say }) => say).join('；') || STAYS}。`,
     detail: `${mobility(chart)}取象旁证：${seatOf(work)}；${seatOf(life)}（只看是什么星，不作好坏）。`,
     lines: rows.slice(0, 4).map(({ line }) => ({ t: line, w: 0 })),
     selfRun: ok,

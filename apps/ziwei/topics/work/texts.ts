@@ -1,4 +1,4 @@
-import type { Hua, PalaceName } from '../../core/types.ts';
+import type { Hua } from '../../core/types.ts';
 
 type WorkSay = Record<Hua, { own: string; self: string; field: (field: string) => string }>;
 
@@ -26,26 +26,8 @@ export const WORK = {
   },
 } satisfies WorkSay;
 
-const FIELD: Readonly<Partial<Record<PalaceName, Record<'禄' | '忌', string>>>> = {
-  兄弟: { 禄: '和同辈搭手的事', 忌: '同辈之间的账和人情' },
-  夫妻: { 禄: '老客户介绍来的事', 忌: '工作和家里两头顾' },
-  子女: { 禄: '带年轻人、与人合伙的事', 忌: '带人和合伙的事' },
-  财帛: { 禄: '谈钱、跑业务的事', 忌: '催款和算账' },
-  疾厄: { 禄: '动手动腿的活', 忌: '一忙起来就熬身体' },
-  迁移: { 禄: '外出和出差的活', 忌: '来回奔波' },
-  交友: { 禄: '和客户、同事打交道的事', 忌: '替同事和客户收尾' },
-  田宅: { 禄: '店面和房子的事', 忌: '店里、家里的杂事' },
-  福德: { 禄: '合自己兴趣的事', 忌: '想得太多，歇不下来' },
-  父母: { 禄: '写材料、办手续的事', 忌: '手续和上面的交代' },
-};
-
-/** What goes well at work and what wears out, for people who read no chart. */
-export function plainWork(type: '禄' | '忌', landing: PalaceName): string {
-  const isEasy = type === '禄';
-  if (landing === '官禄') return isEasy ? '做多少，拿多少' : '同一份工作做久了，容易想换';
-  if (landing === '命宫') return isEasy ? '本事长在自己身上，到哪都有活' : '事情爱往自己身上揽，学着分出去';
-  return `${isEasy ? '最顺手的是' : '最费神的是'}${FIELD[landing]?.[type]}`;
-}
+/** No transformation but 忌 goes anywhere. */
+export const STAYS = '四化没有把工作带到别处，做本职、按部就班';
 
 /** What oneself brings to it. */
 export const SELF = {

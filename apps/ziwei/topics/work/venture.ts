@@ -22,7 +22,8 @@ const DRIVES: readonly (Reason & { from: PalaceName; type: Hua })[] = [
   { from: '财帛', type: '禄', points: 2, text: '财帛干化禄入官禄：钱愿意投到工作里' },
 ];
 
-export function venture(chart: Chart): VentureResult {
+export function venture(chart: Chart | null | undefined): VentureResult {
+  if (!chart) return { ok: false, score: 0, hits: [], bad: '' };
   const work = palaceOf(chart, '官禄');
   const drives: Reason[] = DRIVES.filter(
     ({ from, type }) => huaOf(chart, palaceOf(chart, from), type)?.home === work,

@@ -1,28 +1,17 @@
 /** A year as a whole: where the stars of its stem stand, what it presses on, and what it turns on. */
 
-import { ZWCRUX } from '../../answers/crux/index.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
 import { decadeAt } from '../../core/layers.ts';
 import { fullName, opposite, PAL_LIFE, palaceAt } from '../../core/palaces.ts';
-import { isMinor, isRetired } from '../../core/reader.ts';
 import { type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Hua, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
-import { baseYear, huaOf, yearWord } from '../shared/chart.ts';
+import { baseYear, huaOf } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
 import { HUA_WORD } from '../teaching/life-words.ts';
 import { JC_AW } from '../teaching/topics.ts';
-import {
-  FLOW_DETAIL,
-  FLOW_SAY,
-  LN_WORD,
-  OPEN_WORD,
-  RETIRED_SAY,
-  RETIRED_WORD,
-  YOUNG_SAY,
-  YOUNG_WORD,
-} from './words.ts';
+import { FLOW_DETAIL, FLOW_SAY, LN_WORD } from './words.ts';
 
 /** One transformation of the year, told for people who know no chart. */
 export interface FlowRow {
@@ -47,24 +36,6 @@ export interface FlowInsight extends Insight {
   /** The palace opposite the year's 忌. */
   chong: { pal: string; life: string; fromLife: string; say: string } | null;
   lnLife: string;
-}
-
-/** What is said of each palace, and what it is called, to a reader of this age. */
-interface Words {
-  says: Readonly<Record<PalaceName, Readonly<Record<Hua, string>>>>;
-  focus: Readonly<Record<PalaceName, string>>;
-}
-
-const GROWN: Words = { says: FLOW_SAY, focus: LN_WORD };
-const YOUNG: Words = { says: { ...FLOW_SAY, ...YOUNG_SAY }, focus: { ...LN_WORD, ...YOUNG_WORD } };
-const RETIRED: Words = {
-  says: { ...FLOW_SAY, ...RETIRED_SAY },
-  focus: { ...LN_WORD, ...OPEN_WORD, ...RETIRED_WORD },
-};
-
-function wordsAt(age: number): Words {
-  if (isMinor({ age })) return YOUNG;
-  return isRetired({ age }) ? RETIRED : GROWN;
 }
 
 /** Several sentences on one palace, the second without the subject that the first opened with. */
@@ -99,51 +70,37 @@ function factsOf(chart: Chart, year: number): YearFacts {
   };
 }
 
-function headOf({ layer, landings, pressed, focus }: YearFacts, words: Words, isThisYear: boolean): string {
+function headOf({ layer, landings, pressed, focus }: YearFacts): string {
   const time = `${layer.year} ${layer.ganzhi}年`;
   const groups = [...new Set(landings.map(({ home }) => home))].map((palace) =>
-    together(landings.filter(({ home }) => home === palace).map(({ type }) => words.says[palace.name][type])),
+    together(landings.filter(({ home }) => home === palace).map(({ type }) => FLOW_SAY[palace.name][type])),
   );
   const parts = [
     groups.length > 0
-      ? `${time}，${isThisYear ? '今年' : ''}这几件事要留意：${groups.join('；')}`
+      ? `${time}，今年这几件事要留意：${groups.join('；')}`
       : `${time}：这一年没有特别引动的地方`,
-    ...(pressed ? [`另外还有一块压着，${words.says[pressed.name].忌}`] : []),
-    `${isThisYear ? '今年' : '这一年'}的重心在${words.focus[focus.name]}这块`,
+    ...(pressed ? [`另外还有一块压着，${FLOW_SAY[pressed.name].忌}`] : []),
+    `今年的重心在${LN_WORD[focus.name]}这块`,
   ];
   return `${parts.join('；')}。`;
 }
 
-/**
- * What takes most effort and what brings most, for people who read no chart. The first is where the year's trouble
- * gathers, which other cards name as well.
- */
-function plainly(chart: Chart, { layer, landings, focus }: YearFacts, words: Words, when: string): string {
-  const names = words === GROWN ? { ...words.focus, ...OPEN_WORD } : words.focus;
-  const crux = ZWCRUX.of(chart, layer.year)?.lnName;
-  const gain = landings.find(({ type }) => type === '禄')?.home.name;
-  if (!crux || !gain) return `${when}的重心在${names[focus.name]}。`;
-  return gain === crux
-    ? `${when}最费心的是${names[crux]}，收获也在这里。`
-    : `${when}最费心的是${names[crux]}，有收获的是${names[gain]}。`;
-}
-
-function decadeNote(chart: Chart, { age }: YearLayer, { says }: Words): string {
+function decadeNote(chart: Chart, { age }: YearLayer): string {
   const decade = decadeAt(chart, age);
   const ji = decade && huaOf(chart, decade, '忌');
   if (!ji) return '';
   const { name } = ji.home;
-  return `这十年（${decade.ganzhi}）最重的一条是${ji.star}化忌入${fullName(name)}，${says[name].忌}。`;
+  return `这十年（${decade.ganzhi}）最重的一条是${ji.star}化忌入${fullName(name)}，${FLOW_SAY[name].忌}。`;
 }
 
-function linesOf({ layer, landings, ji, pressed }: YearFacts, { says }: Words): FlowInsight['lines'] {
+function linesOf({ layer, landings, ji, pressed }: YearFacts): FlowInsight['lines'] {
   const lines = landings.map(({ type, star, home: { name } }) => {
     const w = JC_AW[type].入;
-    const t = `【流年】${layer.ganzhi}干 ${star}化${type}入${fullName(name)} → ${says[name][type]}（${w}）`;
+    const t = `【流年】${layer.ganzhi}干 ${star}化${type}入${fullName(name)} → ${FLOW_SAY[name][type]}（${w}）`;
     return { t, w, layer: '流年' as const };
   });
   if (!ji || !pressed) return lines;
-  const t = `【流年】忌犯${ji.home.name}之对宫 → ${fullName(pressed.name)}被压：${says[pressed.name].忌}`;
+  const t = `【流年】忌犯${ji.home.name}之对宫 → ${fullName(pressed.name)}被压：${FLOW_SAY[pressed.name].忌}`;
   return [...lines, { t, w: JC_AW.忌.冲, layer: '流年' }];
 }
 
@@ -154,28 +111,25 @@ export function flowYear(
   { q }: AskOptions = {},
 ): FlowInsight | null {
   if (!chart) return null;
-  const base = baseYear(result);
-  const { year } = examYear(q, base);
+  const { year } = examYear(q, baseYear(result));
   const facts = factsOf(chart, year);
   const { layer, landings, ji, pressed, focus } = facts;
-  const words = wordsAt(layer.age);
-  const dxNote = decadeNote(chart, layer, words);
+  const dxNote = decadeNote(chart, layer);
   return {
     kind: 'flow',
     topic: '流年',
     label: '综合流年',
     year,
     ganzhi: layer.ganzhi,
-    head: headOf(facts, words, year === base),
-    say: plainly(chart, facts, words, yearWord(year, base)),
+    head: headOf(facts),
     detail: FLOW_DETAIL + (dxNote && `底色：${dxNote}`),
-    lines: linesOf(facts, words),
+    lines: linesOf(facts),
     dxNote,
     rows: landings.map(({ type, home: { name } }) => ({
       type,
       pal: name,
       palTxt: fullName(name),
-      say: words.says[name][type],
+      say: FLOW_SAY[name][type],
       life: PAL_LIFE[name],
       word: HUA_WORD[type],
     })),
@@ -185,7 +139,7 @@ export function flowYear(
             pal: fullName(pressed.name),
             life: PAL_LIFE[pressed.name],
             fromLife: PAL_LIFE[ji.home.name],
-            say: words.says[pressed.name].忌,
+            say: FLOW_SAY[pressed.name].忌,
           }
         : null,
     lnLife: PAL_LIFE[focus.name],

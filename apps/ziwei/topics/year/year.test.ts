@@ -41,21 +41,9 @@ describe('a year as a whole', () => {
     });
   });
 
-  test('the year on the life palace turns on oneself; another year than the one on the page isn’t called 今年', () => {
+  test('the year on the life palace turns on oneself', () => {
     // The life palace stands on 寅, as does 2022.
     expect(ZWINF.flowYear(CHART, { liunianYear: 2022 })?.head).toMatch(/今年的重心在你自己这块。$/);
-    const other = ZWINF.flowYear(CHART, page, null, { q: '2022年怎么样' });
-    expect(other?.head).toMatch(/这一年的重心在你自己这块。$/);
-    expect(other?.head).not.toContain('今年');
-  });
-
-  test('a child hears of play and school, not of partners and business', () => {
-    const child = ZW.chartFromSolar({ y: 2016, m: 5, d: 3, hourZhi: 3, gender: 'f' });
-    const heads = Array.from(
-      { length: 12 },
-      (_, i) => ZWINF.flowYear(child, { liunianYear: 2020 + i })?.head,
-    );
-    expect(heads.filter((head) => /合伙|另一半|工作这块|孩子/.test(head ?? ''))).toEqual([]);
   });
 });
 

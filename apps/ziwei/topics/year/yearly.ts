@@ -2,16 +2,14 @@
 
 import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
-import { ageIn } from '../../core/layers.ts';
 import type { Chart, Hua } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
-import { baseYear, lifePalaceIn, yearWord } from '../shared/chart.ts';
+import { baseYear, lifePalaceIn } from '../shared/chart.ts';
 import type { AskOptions, Insight } from '../shared/insight.ts';
 import { type JcHit, saysOf } from '../teaching/hits.ts';
 import { type JcReading, jcRead } from '../teaching/reading.ts';
 import { JC_AW, type JcRelation } from '../teaching/topics.ts';
-import { saysAt } from './retired.ts';
-import { YEARLY_NOTE } from './words.ts';
+import { QUIET, YEARLY_NOTE } from './words.ts';
 
 export interface YearlyInsight extends Insight {
   kind: 'year';
@@ -25,20 +23,19 @@ export interface YearlyInsight extends Insight {
   note: string;
 }
 
-function tierOf(hits: readonly JcHit[], word: string): string {
-  if (hits.length === 0) return `${word}没出象`;
+function tierOf(hits: readonly JcHit[]): string {
+  if (hits.length === 0) return '今年没出象';
   if (hits.some(({ w }) => w >= JC_AW.忌.入)) return '压得重';
   return hits.length > 1 ? '有引动' : '沾到边';
 }
 
-function headOf({ topic, label, year, ganzhi, layers }: JcReading, word: string): string {
+function headOf({ topic, label, year, ganzhi, layers }: JcReading): string {
   const ofYear = saysOf(topic, layers.流年).slice(0, 2);
   const ofDecade = saysOf(topic, layers.大限).find((say) => !ofYear.includes(say));
   const ofBirth = saysOf(topic, layers.本命).find((say) => !ofYear.includes(say) && say !== ofDecade);
-  const quiet = `${word}这一层没有四化落到这条线上，没有新的引动，按常态走。`;
   return [
-    `${year} ${ganzhi}年「${label}」：${tierOf(layers.流年, word)}。`,
-    ofYear.length > 0 ? `${word}：${ofYear.join('；')}。` : quiet,
+    `${year} ${ganzhi}年「${label}」：${tierOf(layers.流年)}。`,
+    ofYear.length > 0 ? `今年：${ofYear.join('；')}。` : QUIET,
     ofDecade ? `这十年：${ofDecade}。` : '',
     ofBirth ? `底色：${ofBirth}。` : '',
   ].join('');
@@ -53,32 +50,6 @@ function leaningOf(hits: readonly JcHit[]): YearlyInsight['leaning'] {
   return hits.length > 0 ? 'mixed' : 'none';
 }
 
-/** As it is spoken: 花钱由不得自己，比如到期的账、规定的费用. */
-function spoken(text: string): string {
-  let examples = 0;
-  return text
-    .replace(
-      /：([^；。，]*、[^；。，]*)(?=[；。])/g,
-      (_, list: string) => `，${examples++ % 2 ? '像' : '比如'}${list}`,
-    )
-    .replaceAll('：', '，');
-}
-
-/** What shows in life alone: this year, then what lies behind it. */
-function plainly({ topic, layers }: JcReading, when: string, age: number): string {
-  const told = (hits: readonly JcHit[]) => saysAt(age, topic, hits);
-  const ofYear = told(layers.流年).slice(0, 2);
-  const behind = [
-    { when: '这十年', says: told(layers.大限) },
-    { when: '往长远看', says: told(layers.本命) },
-  ].flatMap(({ when, says }) => {
-    const more = says.find((say) => !ofYear.includes(say));
-    return more ? [`${when}，${more}。`] : [];
-  });
-  const now = ofYear.join('；') || '这件事没有新的动静，照平常的步子走就好';
-  return spoken(`${when}，${now}。${behind[0] ?? ''}`);
-}
-
 export function yearly(
   chart: Chart | null | undefined,
   result: Pick<FormulaResult, 'liunianYear'> | null | undefined,
@@ -86,23 +57,20 @@ export function yearly(
   topicKey: string,
   { q }: AskOptions = {},
 ): YearlyInsight | null {
-  const base = baseYear(result);
-  const { year, how } = examYear(q, base);
+  const { year, how } = examYear(q, baseYear(result));
   const reading = jcRead(chart, result, engine, topicKey, { year });
   if (!chart || !reading) return null;
   const { hits, layers } = reading;
-  const word = year === base ? '今年' : '这一年';
   const count = (rel: JcRelation) => hits.filter((hit) => hit.rel === rel).length;
   return {
     kind: 'year',
     topic: topicKey,
     year,
     ganzhi: reading.ganzhi,
-    tier: tierOf(layers.流年, word),
+    tier: tierOf(layers.流年),
     motion: layers.流年.length > 0 ? reading.motion : 'none',
-    head: headOf(reading, word),
-    say: plainly(reading, yearWord(year, base), ageIn(chart, year)),
-    detail: `${reading.detail}${lifePalaceIn(chart, ZW.liunian(chart, year), '空宫借对宫看')}。`,
+    head: headOf(reading),
+    detail: `${reading.detail}${lifePalaceIn(chart, ZW.liunian(chart, year), '，空宫借对宫看')}。`,
     lines: reading.lines,
     counts: { 入: count('入'), 冲: count('冲'), 自: count('自') },
     leaning: leaningOf(layers.流年),

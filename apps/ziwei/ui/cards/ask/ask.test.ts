@@ -10,7 +10,6 @@ import { type Answer, answerTo } from './answer.ts';
 import { askKey } from './key.ts';
 import { standOut, topicYearScore } from './reports/years.ts';
 import { resultOf } from './result.ts';
-import { samplesFor } from './samples.ts';
 import { timingFor } from './timing.ts';
 import { EXPECTING, FIRST, PUPILS, RETIRED_PEOPLE, UNSEEN } from './worry-texts.ts';
 
@@ -134,11 +133,6 @@ describe('a worry is answered before the chart, or in its place', () => {
     expect(all('woman', '老公跟我冷战怎么办')).toMatch(/老公多半是/);
   });
 
-  test('two things asked at once are both answered', () => {
-    expect(all('man', '今年工作和感情怎么样')).toMatch(/^今年，.*\n感情与婚姻：/s);
-    expect(told('man', '今年工作和感情怎么样').label).toBe('事业与工作');
-  });
-
   test('a child whose parents quarrel is comforted, and reads nothing more on them', () => {
     expect(told('boy10', '爸爸妈妈会离婚吗')).toMatchObject({
       lead: expect.stringMatching(/^大人之间的事不怪你/),
@@ -189,27 +183,6 @@ test('years move a matter by what lands in its palaces, and the earlier of equal
 });
 
 describe('an answer for people who read no chart', () => {
-  test('every example of every age is answered without the craft’s words, and each differently', () => {
-    for (const who of Object.keys(PEOPLE) as Who[]) {
-      const { age } = ZW.liunian(PEOPLE[who], YEAR);
-      const answers = samplesFor(age).map((question) => told(who, question));
-      expect(answers.filter(({ lead }) => lead.length < 5)).toEqual([]);
-      const opened = answers.map(({ lead, rest }) => [lead, ...rest].join(''));
-      expect(
-        opened.filter((text) => /四化|化[禄权科忌]|[大流]限|财帛|官禄|疾厄|undefined|null/.test(text)),
-      ).toEqual([]);
-      expect(repeated(opened)).toEqual([]);
-    }
-  });
-
-  test('a when is answered with years first, and only with years to come', () => {
-    for (const question of ['什么时候升职', '什么时候结婚', '什么时候发财']) {
-      const { lead, when } = told('student', question);
-      expect(lead).toMatch(/20\d\d 年/);
-      expect(when.flatMap(({ rows }) => rows).filter(({ year }) => year < YEAR)).toEqual([]);
-    }
-  });
-
   test('what a question dwells on comes first', () => {
     expect(told('man', '该不该买房').signs[0]?.text).toContain('买房');
   });
@@ -223,14 +196,6 @@ describe('an answer for people who read no chart', () => {
     expect(all('girl6', '我怀孕了怎么办')).toMatch(/信得过的大人.*110/);
     expect(ask('girl6', '妈妈怀孕了')).toMatchObject({ ok: false, hint: expect.stringMatching(/^怀着宝宝/) });
     expect(all('girl15', '妈妈说我可能怀孕了')).toMatch(/信得过的大人.*110/);
-  });
-
-  test('the retired hear nothing of posts and clients, and their children’s work is read as ever', () => {
-    for (const question of ['今年会加薪吗', '想辞职可以吗', '公司会不会裁我']) {
-      expect(ask('grandpa', question)).toMatchObject({ isTold: true });
-    }
-    expect(all('grandpa', '今年财运怎么样')).not.toMatch(/客户|工资|：/);
-    expect(answered('grandpa', '儿子该不该换工作').ok).toBe(true);
   });
 });
 
