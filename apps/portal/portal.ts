@@ -8,7 +8,6 @@ for (const [name, address] of Object.entries({ download, terms, privacy })) {
   if (!address) continue;
   for (const link of document.querySelectorAll<HTMLAnchorElement>(`[data-page="${name}"]`)) {
     link.href = address;
-    link.querySelector('[hidden]')?.removeAttribute('hidden');
   }
 }
 
