@@ -1,6 +1,6 @@
 /// <reference lib="webworker" />
 /** Keeps the collection's own files; page loads stay with the browser. */
-import { deleteOutdated } from './apps/shared/cache/stores.ts';
+import { keepRelease, plain, wasRedirected } from './apps/shared/cache/stores.ts';
 
 const worker = self as unknown as ServiceWorkerGlobalScope;
 const site = new URL(worker.registration.scope).pathname;
@@ -10,27 +10,6 @@ const inScope = (path: string): boolean => {
   const inside = path.startsWith(site) ? path.slice(site.length) : null;
   return inside !== null && /^$|^manifest\.webmanifest$|^apps\/|^icons\//.test(inside);
 };
-
-const typeOf = (url: string): string => {
-  const { pathname } = new URL(url);
-  if (pathname.endsWith('.js')) return 'text/javascript; charset=utf-8';
-  return pathname.endsWith('.css') ? 'text/css; charset=utf-8' : 'text/html; charset=utf-8';
-};
-
-const wasRedirected = (response: Response): boolean =>
-  response.redirected || response.type === 'opaqueredirect';
-
-/** Browsers on iOS reject a redirected answer from a page cache, so such an answer is made anew. */
-async function plain(response: Response): Promise<Response> {
-  if (!wasRedirected(response)) return response;
-  try {
-    const body = await response.clone().arrayBuffer();
-    const type = response.headers.get('content-type') ?? typeOf(response.url || worker.registration.scope);
-    return new Response(body, { status: 200, statusText: 'OK', headers: { 'content-type': type } });
-  } catch {
-    return response;
-  }
-}
 
 async function cachePut(request: Request, response: Response): Promise<void> {
   if (!response.ok || wasRedirected(response)) return;
@@ -44,11 +23,6 @@ const offlinePage = (): Response =>
 <p>网络未连接</p><small style="color:#857a6c">联网后重新打开即可继续使用</small>`,
     { status: 503, headers: { 'content-type': 'text/html; charset=utf-8' } },
   );
-
-async function fill(file: string): Promise<void> {
-  const response = await plain(await fetch(file, { cache: 'reload' }));
-  if (response.ok) await (await caches.open(CACHE)).put(file, response);
-}
 
 async function answer(event: FetchEvent): Promise<Response> {
   const { request } = event;
@@ -65,13 +39,7 @@ async function answer(event: FetchEvent): Promise<Response> {
   }
 }
 
-worker.addEventListener('install', (event) => {
-  event.waitUntil(Promise.allSettled(FILES.map(fill)).then(() => worker.skipWaiting()));
-});
-
-worker.addEventListener('activate', (event) => {
-  event.waitUntil(deleteOutdated().then(() => worker.clients.claim()));
-});
+keepRelease(worker);
 
 worker.addEventListener('fetch', (event) => {
   const { request } = event;

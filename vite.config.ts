@@ -23,13 +23,13 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     rollupOptions: {
       input: pages,
-      // Fixed names: the page caches store files under them, and a new release replaces each in place.
+      // A file's name carries its content, so that a page never gets a file of another release.
       output: {
-        entryFileNames: '[name].js',
-        chunkFileNames: 'apps/shared/[name].js',
+        entryFileNames: '[name]-[hash].js',
+        chunkFileNames: 'apps/shared/[name]-[hash].js',
         // A page's styles stand beside its script.
         assetFileNames: ({ originalFileNames: [source] }) =>
-          source?.endsWith('.html') ? `${source.slice(0, -5)}[extname]` : 'apps/shared/[name][extname]',
+          `${source?.endsWith('.html') ? source.slice(0, -5) : 'apps/shared/[name]'}-[hash][extname]`,
       },
     },
   },

@@ -34,7 +34,7 @@ test('the Ziwei tool opens without a network after one visit, its chart face inc
 
 test('a network that goes away while the tool loads costs only what it lacks, and each part says so', async () => {
   const page = await (await profile({ serviceWorkers: 'block' })).newPage();
-  await page.route(/(?:readings|glossary)\.js/, (route) => route.abort());
+  await page.route(/(?:readings|glossary)-.*\.js/, (route) => route.abort());
   await page.route('**/ov/*', (route) => route.abort());
   await page.goto('apps/ziwei/#d=1990-05-15&t=5&n=林一');
   await page.getByText('命盘没有载入，连上网络后会自动出现。').waitFor();

@@ -159,7 +159,7 @@ test('a tap that comes before the readings waits for what it needs', async () =>
   const arrived = new Promise<void>((resolve) => {
     arrive = resolve;
   });
-  await context.route('**/readings.js', async (route) => {
+  await context.route('**/readings-*.js', async (route) => {
     await arrived;
     await route.continue();
   });

@@ -7,19 +7,18 @@ import './offline.css';
 export const canWorkOffline = (): boolean =>
   'serviceWorker' in navigator && location.protocol.startsWith('http') && !lookup('ZWNative');
 
-const TAKE_OVER_MS = 1500;
-
 let touched = false;
 let verShown = false;
 
-function showNewVer(auto: boolean): NewVersionButton | null {
+function showNewVer(auto: boolean, registration: ServiceWorkerRegistration): NewVersionButton | null {
   if (verShown) return null;
   verShown = true;
   const button = document.createElement('button');
   button.className = 'new-version';
   button.textContent = auto ? TXT.auto : TXT.manual;
-  button.addEventListener('click', () => {
+  button.addEventListener('click', async () => {
     button.textContent = TXT.busy;
+    await takeOver(registration);
     location.reload();
   });
   document.body.append(button);
@@ -33,14 +32,16 @@ function showNewVer(auto: boolean): NewVersionButton | null {
 const update = (registration: ServiceWorkerRegistration): Promise<unknown> =>
   registration.update().catch(() => undefined);
 
-async function takeOver(registration: ServiceWorkerRegistration): Promise<void> {
-  const { serviceWorker } = navigator;
-  const changed = new Promise((resolve) =>
-    serviceWorker.addEventListener('controllerchange', resolve, { once: true }),
-  );
+/** Until the new release is stored whole, a reload would only show the old one again. */
+async function takeOver(registration: ServiceWorkerRegistration): Promise<boolean> {
   await update(registration);
-  if (!serviceWorker.controller) return;
-  await Promise.race([changed, new Promise((resolve) => setTimeout(resolve, TAKE_OVER_MS))]);
+  const next = registration.installing ?? registration.waiting;
+  if (!next) return true;
+  return new Promise((resolve) =>
+    next.addEventListener('statechange', () => {
+      if (next.state === 'activated' || next.state === 'redundant') resolve(next.state === 'activated');
+    }),
+  );
 }
 
 const worldOf = (registration: ServiceWorkerRegistration): ProbeWorld => ({
@@ -50,7 +51,7 @@ const worldOf = (registration: ServiceWorkerRegistration): ProbeWorld => ({
     return sessionStorage;
   },
   mayReload: () => !touched && document.visibilityState === 'visible',
-  showNewVer,
+  showNewVer: (auto) => showNewVer(auto, registration),
   takeOver: () => takeOver(registration),
   reload: () => location.reload(),
 });

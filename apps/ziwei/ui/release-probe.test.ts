@@ -18,7 +18,10 @@ function world(changes: Partial<ProbeWorld> = {}) {
       log.push(auto ? TXT.auto : TXT.manual);
       return { setText: (text) => void log.push(text) };
     },
-    takeOver: async () => void log.push('took over'),
+    takeOver: async () => {
+      log.push('took over');
+      return true;
+    },
     reload: () => void log.push('reloaded'),
     ...changes,
   };
@@ -31,6 +34,11 @@ test.each<[string, Partial<ProbeWorld>, string[]]>([
   ['the first look on a device only learns the name', { device: memoryStore() }, []],
   ['nothing happens while the release is the same', { fetchScript: async () => "CACHE='ziwei-v1'" }, []],
   ['a script without a name says nothing', { fetchScript: async () => '<html>' }, []],
+  [
+    'a connection that breaks on the way leaves the reload to the user',
+    { takeOver: async () => false },
+    [TXT.auto, TXT.manual],
+  ],
   [
     'a tab reloads itself once for a release',
     { tab: memoryStore({ 'zw.sw.autoreload': 'ziwei-v2' }) },
@@ -53,6 +61,7 @@ test('text typed while the new release is fetched is not lost', async () => {
     mayReload: () => !typed,
     takeOver: async () => {
       typed = true;
+      return true;
     },
   });
   await probe(value);

@@ -27,8 +27,8 @@ export interface ProbeWorld {
   mayReload(): boolean;
   /** Null when this page has shown its one button before. */
   showNewVer(auto: boolean): NewVersionButton | null;
-  /** Asks for the new page cache and waits until it has taken over, or long enough. */
-  takeOver(): Promise<void>;
+  /** Fetches the new release; false when the connection broke and the old one goes on. */
+  takeOver(): Promise<boolean>;
   reload(): void;
 }
 
@@ -49,8 +49,8 @@ export async function probe(world: ProbeWorld): Promise<void> {
     return;
   }
   world.tab.setItem(RELOADED_FOR, name);
-  await world.takeOver();
-  // The user may have begun to type while the new release was being fetched.
-  if (world.mayReload()) world.reload();
+  const ready = await world.takeOver();
+  // The user may have begun to type meanwhile.
+  if (ready && world.mayReload()) world.reload();
   else button?.setText(TXT.manual);
 }
