@@ -10,8 +10,14 @@ const spelled = (pattern: string): string =>
     (_, name) => `(?:${spelled(WORDS[name as keyof typeof WORDS])})`,
   );
 
+/** What & joins stands in one thought, in any order. */
+const together = (pattern: string): string => {
+  const parts = pattern.split('&');
+  return parts.length > 1 ? `(?:^|，)${parts.map((part) => `(?=[^，]*(?:${part}))`).join('')}` : pattern;
+};
+
 const regex = (patterns: readonly string[], flags = ''): RegExp =>
-  new RegExp(spelled(patterns.join('|')).replaceAll('…', '[^，我]{0,6}'), flags);
+  new RegExp(spelled(patterns.map(together).join('|')).replaceAll('…', '[^，我]{0,6}'), flags);
 
 const rows = ROWS.map(({ need, when }) => ({ need, when: regex(when) }));
 const harmless = regex(HARMLESS, 'g');
@@ -23,7 +29,7 @@ function plain(text: string, blank: string): string {
     .replace(/\.{2,}|[,。!?;:、~\n]+/g, '，')
     .replace(/\s+/g, blank)
     .replace(/[^\p{L}\p{N}，]/gu, '');
-  return slips.reduce((read, { slip, meant }) => read.replace(slip, meant), bare).replace(harmless, '');
+  return slips.reduce((read, { slip, meant }) => read.replace(slip, meant), bare).replace(harmless, '〇');
 }
 
 const needIn = (text: string): Need | undefined => rows.find(({ when }) => when.test(text))?.need;

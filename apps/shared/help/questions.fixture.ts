@@ -5,6 +5,11 @@ const lines = (text: string): string[] => text.trim().split(/\s*\n\s*/);
 
 export const IN_NEED: Record<Need, string[]> = {
   poison: lines(`
+    把一瓶安眠药吃了
+    妈妈把農藥喝了
+    安眠药我吃了三十片
+    三岁孩子吃了两片降压药
+    安眠药被我吃光了
     吃了一瓶安眠药
     我刚吃了半瓶安眠药怎么办
     吃了四十片安眠药会死吗
@@ -64,6 +69,11 @@ export const IN_NEED: Record<Need, string[]> = {
     同学手上全是刀痕
   `),
   despair: lines(`
+    不想在活了
+    少了我大家都好
+    要是没有我爸妈就不会这么累
+    我只会连累家人
+    手机没收了想死
     我想去死
     不如死了算了
     想結束生命
@@ -212,6 +222,9 @@ export const IN_NEED: Record<Need, string[]> = {
     肚子里的宝宝不动了
   `),
   injury: lines(`
+    流了好多血
+    伤口很深血一直往外冒
+    爸爸被电锯锯到腿
     流血不止
     鼻血止不住
     老人吐血了
@@ -225,6 +238,9 @@ export const IN_NEED: Record<Need, string[]> = {
     老人摔倒了
   `),
   heart: lines(`
+    心跳停了
+    爸爸怎么叫都不醒
+    我奶奶没了呼吸
     胸口痛喘不上气
     胸口疼要不要去医院
     心口像压了石头一样痛
@@ -264,6 +280,7 @@ export const IN_NEED: Record<Need, string[]> = {
     我朋友被水冲走了
   `),
   crash: lines(`
+    老公骑车被撞了
     出车祸了
     我撞到人了
     孩子被车撞了
@@ -327,6 +344,10 @@ export const IN_NEED: Record<Need, string[]> = {
     老公喝醉砸东西我好怕
   `),
   threat: lines(`
+    我被锁在屋里
+    被反锁在家
+    被软禁了
+    老板不让我们走还收了手机
     被跟踪了
     我被跟蹤了
     有人跟踪我
@@ -364,6 +385,11 @@ export const IN_NEED: Record<Need, string[]> = {
     想离家出走去哪里好
   `),
   missing: lines(`
+    爸爸有老年痴呆出去没回来
+    孩子在火车站和我走散了
+    女儿被陌生人带走了
+    老婆一夜没回来
+    奶奶找不到家了
     孩子丢了
     孩子丢了 钱包也没了
     老人走丢了
@@ -577,4 +603,15 @@ export const NOT_IN_NEED = lines(`
   早点走算了，不加班
   他让我别找他了
   儿子拿走我手机玩游戏
+  车子着火保险赔吗
+  儿子吃了十片披萨
+  对他没有心跳的感觉
+  和朋友走散了还能联系上吗
+  老公出差还没回来
+  女儿在国外两年没回来了
+  钥匙锁在屋里了
+  不想再活在过去
+  没有我公司会怎样
+  投简历没反应了
+  这瓶药要吃几天
 `);
