@@ -24,21 +24,21 @@ const COMBOS: readonly Combo[] = [
     ep: 4,
     tag: '财运',
     text: ({ peers }) =>
-      `比劫偏多（比肩+劫财×${peers}）：赚得到，也容易分出去，账目分开就留得住一些。只说结构，不指具体的事。`,
+      `比劫偏多（比肩+劫财×${peers}）：利被分走，赚得到，留不住。只说结构，不指具体的事。`,
   },
   {
     when: ({ wealth, officers }) => wealth >= 1 && officers >= 1,
     ep: 2,
     tag: '财运',
     text: ({ wealthElement }) =>
-      `财星（${wealthElement}）与官杀同现：钱容易花在责任和应酬上，成不成要看喜用。只说结构，不指具体的事。`,
+      `财星（${wealthElement}）与官杀同现：财往外泄，成不成要看喜用。只说结构，不指具体的事。`,
   },
   {
     when: ({ officers }) => officers >= 1,
     ep: 2,
     tag: '感情',
     text: ({ officers, stemBonds }) =>
-      `官杀×${officers}${stemBonds.length > 0 ? `，且命局见合（${stemBonds.join('、')}）` : ''}：亲近的人之间容易有争执和拉扯，话说开就松一些。只说倾向，不指具体的事。`,
+      `官杀×${officers}${stemBonds.length > 0 ? `，且命局见合（${stemBonds.join('、')}）` : ''}：关系里容易有争执和拉扯。只说倾向，不指具体的事。`,
   },
   {
     when: ({ seals }) => seals >= 2,
@@ -68,7 +68,7 @@ const COMBOS: readonly Combo[] = [
     when: ({ weak, count }) => weak && count('偏财') >= 1 && count('食神') >= 1,
     ep: 22,
     tag: '财运',
-    text: () => '身弱而见偏财、食神生财：容易被风险高的生意吸引。这只是倾向，下本钱之前先算清最多能亏多少。',
+    text: () => '身弱而见偏财、食神生财：偏向风险高的生意。这只是倾向。',
   },
   {
     when: ({ officers, peers }) => officers >= 1 && peers >= 2,
@@ -87,7 +87,7 @@ const COMBOS: readonly Combo[] = [
     when: ({ weak, wealth }) => weak && wealth >= 3,
     ep: 3,
     tag: '财运',
-    text: ({ wealth }) => `财星×${wealth}而日主偏弱：机会多，接得住的有限，挑一两样做就好。`,
+    text: ({ wealth }) => `财星×${wealth}而日主偏弱：机会多，接得住的有限。`,
   },
   {
     when: ({ bonds }) => bonds.length >= 2,

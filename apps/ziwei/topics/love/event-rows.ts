@@ -28,7 +28,7 @@ export const FROM_PARTNER: readonly LoveEventRow[] = [
     type: '忌',
     into: '命宫',
     w: -2,
-    t: '流年夫妻宫化忌入流年命宫：对方的消耗落到你身上：纠缠、拖累，也防磕碰受伤',
+    t: '流年夫妻宫化忌入流年命宫：对方的消耗落到你身上，纠缠、拖累，也防磕碰受伤',
   },
   {
     type: '忌',
