@@ -23,8 +23,7 @@ const COMBOS: readonly Combo[] = [
     when: ({ peers, wealth }) => peers >= 2 && wealth >= 1,
     ep: 4,
     tag: '财运',
-    text: ({ peers }) =>
-      `比劫偏多（比肩+劫财×${peers}）：利被分走，赚得到，留不住。只说结构，不指具体的事。`,
+    text: ({ peers }) => `比劫偏多（比肩+劫财×${peers}）：利被分走，赚得到，留不住。只说结构，不指具体的事。`,
   },
   {
     when: ({ wealth, officers }) => wealth >= 1 && officers >= 1,
