@@ -20,14 +20,6 @@ test('from a birth to June of next year in three taps', async () => {
   await tap(page, '大限', '35–44');
   await tap(page, '流年', '2027');
   await tap(page, '流月', '6/5');
-  const answer = page.locator('#moment dd').first();
-  await answer.waitFor();
-  expect(await page.innerText('#moment h3')).toBe('2027 年 6/5–7/3（农历五月）');
-  const bottomOf = async () => {
-    const { y, height } = (await answer.boundingBox()) ?? { y: Infinity, height: 0 };
-    return y + height;
-  };
-  await expect.poll(bottomOf).toBeLessThan(page.viewportSize()?.height ?? 0);
   await page.click('text=盘上的箭头怎么看');
   expect(await page.innerText('#lnLegend')).toContain('流月 五月·午月');
   expect(await page.innerText('#btnLv')).toBe('流月 ▾');

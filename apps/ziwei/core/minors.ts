@@ -34,3 +34,8 @@ export const forMinors = (text: string): string =>
     .filter(fitsMinors)
     .join('')
     .replace(/；$/, '。');
+
+/** What of a text somebody may read; empty when that is nothing. */
+export type Say = (text: string) => string;
+
+export const sayTo = (chart: Pick<Chart, 'solar'>): Say => (isMinor(chart) ? forMinors : (text) => text);

@@ -43,7 +43,7 @@ function frame({ key, title, body, sum, note }: ReadingCard, mode = '') {
         ${sum ? html`<span class="card-sum" id="${key}Sum"></span>` : nothing}
         <button type="button" class="fold" id=${toggle} aria-labelledby="${toggle} ${heading}">收起</button>
       </header>
-      ${note ? html`<p class="card-note teach-only" id="${key}Note">${note}</p>` : nothing}
+      ${note ? html`<p class="card-note" id="${key}Note">${note}</p>` : nothing}
       <div class="card-bd" id=${body}></div>
     </section>`;
 }

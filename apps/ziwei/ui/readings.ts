@@ -42,7 +42,6 @@ import { flightCard } from './panels/flights/card.ts';
 import { formulaCard } from './panels/formula/card.ts';
 import { initLocateBar, locateBar } from './panels/formula/locate.ts';
 import { legends } from './panels/lines/panel.ts';
-import { momentPanel } from './panels/moment/panel.ts';
 import { palaceCard } from './panels/palace/card.ts';
 import { cardPanel, layOutCards, type ReadingCard } from './reading-cards.ts';
 import type { Panel } from './render.ts';
@@ -52,11 +51,11 @@ import { state } from './state.ts';
 
 /** The cards beside the chart, from top to bottom. To add one, write it in a folder of its own and name it here. */
 const READINGS: readonly ReadingCard[] = [
-  askCard,
-  fortuneCard,
   checkCard,
   lifeCard,
   bigEventCard,
+  askCard,
+  fortuneCard,
   currentLayerCard,
   palaceCard,
 ];
@@ -67,7 +66,6 @@ const TEACHING: readonly ReadingCard[] = [flightCard, formulaCard];
 /** In drawing order. */
 export const READING_PANELS: readonly Panel[] = [
   gridHost,
-  momentPanel,
   legends,
   locateBar,
   ...READINGS.map((card) => cardPanel(card)),

@@ -2,10 +2,9 @@
 import type { Chart } from '../../core/types.ts';
 import type { TenGod } from '../../core/wuxing.ts';
 import { type BaziChart, ZWBZ } from '../bazi-fusion/index.ts';
-import { BROUGHT } from './decade-texts.ts';
+import { COPY } from './texts.ts';
 import { countOf, isLopsided, isStrong, LOPSIDED } from './tone.ts';
 import { suits, TOPICS, type Topic, type TopicKey } from './topics.ts';
-import { copyOf } from './verdict.ts';
 
 type DecadeVariant = 'strong' | 'none' | 'weak';
 
@@ -66,16 +65,6 @@ function movedBy(gods: readonly TenGod[], b: BaziChart, topic: Topic): Moved | n
 
 const forDecade = (text: string): string => text.replace(/今年|这个阶段/g, '这十年');
 
-/** A card in the words of the god that brings its matter, where there are such words. */
-export function broughtBy(card: PlainDecadeCard, age: number): PlainDecadeCard {
-  const { k, variant, god } = card;
-  const row = BROUGHT.find(
-    (one) => one.k === k && one.variant === variant && one.from <= age && age <= one.to,
-  );
-  const words = god && row?.by[god];
-  return words ? { ...card, title: words.t, reason: words.r } : card;
-}
-
 export function plainDayun(
   _chart: Chart,
   b: BaziChart,
@@ -89,7 +78,7 @@ export function plainDayun(
   const cards = TOPICS.filter((topic) => suits(topic, age)).flatMap((topic): PlainDecadeCard[] => {
     const moved = topic.special === 'health' ? healthIn(b) : movedBy(gods, b, topic);
     if (!moved) return [];
-    const { t, r } = copyOf(topic.k, moved.variant, age);
+    const { t, r } = COPY[topic.k][moved.variant];
     const { k, plain } = topic;
     return [{ k, plain, title: forDecade(t), reason: forDecade(r), ...moved, tone: moved.variant }];
   });

@@ -1,7 +1,7 @@
 import { decadeAt } from '../../core/layers.ts';
 import { publish } from '../../fxvoice/publish.ts';
 import { ZWLIU } from '../liunian/index.ts';
-import { broughtBy, plainDayun } from './decade.ts';
+import { plainDayun } from './decade.ts';
 import { layersOf } from './layers.ts';
 import { flyList, touch, zwSignal } from './signal.ts';
 import { COPY } from './texts.ts';
@@ -23,7 +23,6 @@ export const ZWPLAIN = publish(
   {
     plainAll,
     plainDayun,
-    broughtBy,
     layersOf,
     zwSignal,
     bzTone,

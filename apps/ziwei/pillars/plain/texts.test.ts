@@ -1,14 +1,10 @@
 import { expect, test } from 'vitest';
 import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
-import { BROUGHT } from './decade-texts.ts';
-import { OTHER_AGES } from './other-ages.ts';
 import { COPY, type Copy, FLAT_COPY } from './texts.ts';
 
-const sets = [...Object.values(COPY), ...new Set(OTHER_AGES.map(({ copy }) => copy))];
 const pairs: Copy[] = [
-  ...sets.flatMap((set) => Object.values(set)),
+  ...Object.values(COPY).flatMap((set) => Object.values(set)),
   ...Object.values(FLAT_COPY),
-  ...BROUGHT.flatMap(({ by }) => Object.values(by)),
 ];
 
 /** Craft terms, fate, and the hedges that the cards cut away later. */
@@ -17,9 +13,8 @@ const FORBIDDEN =
 
 test('every verdict is a sentence that reads well for a year and for ten', () => {
   const faulty = pairs.filter(({ t, r }) => {
-    const times = (t + r).match(/今年|这个阶段|这一年|这十年/g) ?? [];
     const sentences = /^[^。]{6,30}。$/.test(t) && /^[^。]{6,60}。$/.test(r);
-    return !sentences || times.length > 1 || FORBIDDEN.test(t + r);
+    return !sentences || FORBIDDEN.test(t + r);
   });
   expect(faulty).toEqual([]);
 });

@@ -1,10 +1,9 @@
 /** One topic of one year in a sentence, with its reason. */
 import { type BaziYearVerdict, type EventReader, type YearTone, ZWLIU } from '../liunian/index.ts';
-import { OTHER_AGES } from './other-ages.ts';
 import type { ZwSignal } from './signal.ts';
 import { COPY, type Copy, FLAT_COPY, flatCopy, type Moved } from './texts.ts';
 import type { BzTone } from './tone.ts';
-import { type Topic, type TopicKey, YEAR_THEMES } from './topics.ts';
+import { type Topic, YEAR_THEMES } from './topics.ts';
 
 export interface Verdict {
   variant: Moved | 'flat';
@@ -18,12 +17,6 @@ export interface FusedVerdict extends Verdict {
   liuTone: YearTone;
 }
 
-const wordsFor = (k: TopicKey, age: number | null) =>
-  age === null ? undefined : OTHER_AGES.find((row) => row.k === k && age >= row.from && age <= row.to)?.copy;
-
-export const copyOf = (k: TopicKey, variant: Moved, age: number | null): Copy =>
-  (wordsFor(k, age) ?? COPY[k])[variant];
-
 /** From here on a topic moves, for better or worse. */
 export const MOVES = 1.5;
 
@@ -31,14 +24,13 @@ export function verdict(
   { k, plain }: Topic,
   { score }: Pick<ZwSignal, 'score'>,
   { tone }: Pick<BzTone, 'tone'>,
-  age: number | null = null,
 ): Verdict {
   if (Math.abs(score) < MOVES) {
-    return { variant: 'flat', copy: wordsFor(k, age)?.flat ?? FLAT_COPY[k] ?? flatCopy(plain) };
+    return { variant: 'flat', copy: FLAT_COPY[k] ?? flatCopy(plain) };
   }
   const taken = tone === 'strong' || tone === 'weak' ? tone : 'none';
   const variant = score > 0 ? taken : 'block';
-  return { variant, copy: copyOf(k, variant, age) };
+  return { variant, copy: COPY[k][variant] };
 }
 
 /** Craft terms and what stands for them. */
@@ -75,8 +67,7 @@ export function verdictFused(
   year: Pick<BaziYearVerdict, 'events' | 'tone'> | null,
   reader: EventReader = {},
 ): Verdict | FusedVerdict {
-  const age = reader.age ?? null;
-  const alone = verdict(topic, signal, tone, age);
+  const alone = verdict(topic, signal, tone);
   if (!year || signal.score < MOVES) return alone;
 
   const events = ZWLIU.safeEvents(year.events, reader);
@@ -85,5 +76,5 @@ export function verdictFused(
   if (!liuText) return alone;
 
   const variant = VARIANT_OF[year.tone];
-  return { variant, copy: copyOf(topic.k, variant, age), fused: true, liuText, liuTone: year.tone };
+  return { variant, copy: COPY[topic.k][variant], fused: true, liuText, liuTone: year.tone };
 }

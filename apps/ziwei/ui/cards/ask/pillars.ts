@@ -48,7 +48,7 @@ function decadeOf(chart: Chart, pillars: Pillars, age: number, keys: readonly st
   if (!verdict?.started) return { dx: null, decade: '' };
   const card = firstOf(verdict.cards, keys);
   return {
-    dx: card && ZWPLAIN.broughtBy(card, age),
+    dx: card,
     decade: `${verdict.ganzhi} ${verdict.age}–${verdict.ageTo} 岁`,
   };
 }

@@ -49,13 +49,13 @@ function page(to: OwnTime | null): boolean {
 }
 
 export const decadePager = (own: OwnTime) =>
-  pagerView(dtDxNav(own.chart, { dxBranch: own.dx }), '', (dir) => {
+  pagerView(dtDxNav(own.chart, { dxBranch: own.dx }), (dir) => {
     const beside = decadeBeside(own.chart, own.dx, dir);
     return page(beside && { ...own, dx: beside.branch });
   });
 
 export const yearPager = (own: OwnTime) =>
-  pagerView(dtLnNav(own.chart, { lnYear: own.ln }), '', (dir) => {
+  pagerView(dtLnNav(own.chart, { lnYear: own.ln }), (dir) => {
     const ln = yearBeside(own.chart, own.ln, dir);
     return page(ln === null ? null : { ...own, ln });
   });

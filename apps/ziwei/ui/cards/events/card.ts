@@ -5,8 +5,6 @@ import type { Chart } from '../../../core/types.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { foldWord } from '../shared/lazy-fold.ts';
 import { lifeSteps } from '../shared/life.ts';
-import { topicName } from '../shared/topic-names.ts';
-import type { EventKind } from './kinds.ts';
 import { type EventGroup, type EventRow, eventGroups, nearestRow, nextGroup } from './reading.ts';
 import { LIFE } from './select.ts';
 import './events.css';
@@ -21,11 +19,6 @@ const row = ({ year, age, month, say, help, isGood }: EventRow, now: number) => 
     </p>
   </li>`;
 
-const MIDDLE_AGE = 40;
-
-/** One name for a whole life; the sentences on 双亲 speak of the family's elders later on. */
-const nameOf = (kind: EventKind): string => (kind === '双亲' ? '家里长辈' : topicName(kind, MIDDLE_AGE));
-
 /** A closed one shows its nearest event, but no child what may go wrong long after school. */
 function group(found: EventGroup, now: number, isOpen: boolean, isMinor: boolean) {
   const { kind, rows } = found;
@@ -33,7 +26,7 @@ function group(found: EventGroup, now: number, isOpen: boolean, isMinor: boolean
   return html`
   <details class="be-group" ?open=${isOpen}>
     <summary class="be-gh">
-      <b class="be-gk">${nameOf(kind)}</b>
+      <b class="be-gk">${kind}</b>
       <small class="be-gn">${rows.length} 件</small>${foldWord()}
       ${nearest ? html`<span class="be-nearest"><b class=${nearest.isGood ? 'be-good' : ''}>${nearest.year}</b> ${nearest.say}</span>` : nothing}
     </summary>

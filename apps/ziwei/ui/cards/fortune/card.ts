@@ -1,51 +1,52 @@
 import { html, nothing } from 'lit-html';
-import { keyed } from 'lit-html/directives/keyed.js';
 import { ZWFORM } from '../../../formula/index.ts';
-import { goToLayer } from '../../layer-choice.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
-import { render } from '../../render.ts';
 import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import { lifeSteps } from '../shared/life.ts';
-import { decadeView } from './decade-view.ts';
+import type { DecadeSection } from './decade.ts';
+import { matterView } from './matter.ts';
 import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
-import { pillarView } from './pillars-view.ts';
+import type { PillarSection } from './pillars.ts';
 import { type Fortune, fortuneSteps, type Instead, summaryOf } from './reading.ts';
-import { pagerView } from './section.ts';
+import { baseLineView, pagerView, section } from './section.ts';
 import { yearView } from './year-view.ts';
 import './fortune.css';
 
-function pagers({ chart }: View) {
-  const decade = (now: string) =>
-    state.dxBranch === null
-      ? html`<p class="tip">${now}</p>`
-      : pagerView(dtDxNav(chart, state), now, (dir) => shiftDx(state, chart, dir));
-  const year = (now: string) => pagerView(dtLnNav(chart, state), now, (dir) => shiftLn(state, chart, dir));
-  return { decade, year };
-}
+const decadeView = ({ span, base, topics }: DecadeSection, pager: unknown) =>
+  section(
+    { title: '十年大运', sub: `${span} · 这十年会碰到什么`, pager, isOfChart: true },
+    html`
+      ${baseLineView(base)}
+      ${topics.length > 0 ? topics.map(matterView) : html`<p class="dt-line">这一限四化没有明显引动具体主题，按本命底色平着走。</p>`}`,
+  );
 
-/** From a year to the decade around it. */
-function wayToDecade({ chart }: View) {
-  const go = (): void => {
-    goToLayer(state, chart, 'dx');
-    render();
-  };
-  return html`<button type="button" class="btn small" @click=${go}>看这十年</button>`;
-}
+const pillarView = ({ title, sub, cards, punch, lines }: PillarSection, pager: unknown) =>
+  section(
+    { title, sub, pager },
+    html`
+      ${cards.map(matterView)}
+      ${punch ? html`<p class="rp-punch"><b>一句话｜</b>${punch}</p>` : nothing}
+      ${lines.map((line) => html`<p class="dt-line">${line}</p>`)}`,
+  );
 
-function content(view: View, reading: Fortune | Instead) {
+function content({ chart }: View, reading: Fortune | Instead) {
   if (reading.kind === 'instead') return html`<p class="yun-empty">${reading.text}</p>`;
-  const { opening, decade, year, pillars } = reading;
-  const pager = pagers(view);
-  const spans = { dx: pager.decade, ln: pager.year };
-  const told = html`
-    <p class="tip">${opening} ${decade ? nothing : wayToDecade(view)}</p>
-    ${decade ? decadeView(decade, pager.decade(decade.span)) : nothing}
-    ${year ? yearView(year, pager.year(year.span)) : nothing}
-    ${pillars.map((part) => pillarView(part, part.span ? spans[part.span](part.now) : nothing))}
-    <p class="tip">以上是照这张盘直着往下说的，只作参考。</p>`;
-  // What was opened stays open from year to year, not from one person to the next.
-  return keyed(view.chart, told);
+  const { opening, decade, year, pillars, failed } = reading;
+  const pagers = {
+    dx: () => pagerView(dtDxNav(chart, state), (dir) => shiftDx(state, chart, dir)),
+    ln: () => pagerView(dtLnNav(chart, state), (dir) => shiftLn(state, chart, dir)),
+  };
+  return html`
+    <p class="rp-one zw-sm">${opening}</p>
+    ${decade ? decadeView(decade, pagers.dx()) : nothing}
+    ${year ? yearView(year, pagers.ln()) : nothing}
+    ${pillars.map((part) => pillarView(part, part.span ? pagers[part.span]() : nothing))}
+    ${
+      failed
+        ? html`<p class="yun-empty">${failed}</p>`
+        : html`<p class="rp-foot teach-only">以上是照这张盘直着往下说的，只作参考。</p>`
+    }`;
 }
 
 function* prepare(view: View) {

@@ -1,19 +1,17 @@
 import { describe, expect, test } from 'vitest';
 import { ZW } from '../../../chart/engine/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
-import { decadeAt, yearOfAge } from '../../../core/layers.ts';
+import { ageIn, decadeAt, yearOfAge } from '../../../core/layers.ts';
+import { fitsMinors } from '../../../core/minors.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import type { YunTopicResult } from '../../../topics/infer.ts';
-import type { ZhidaDetail, ZhidaTopic } from '../../../years/zhida/index.ts';
+import type { ZhidaDetail } from '../../../years/zhida/index.ts';
 import { initialState } from '../../state.ts';
-import { bzChartOf } from '../shared/birth-pillars.ts';
-import { answersOf } from './answers.ts';
+import { answerOf } from './answers.ts';
 import { yunCleanJargon, yunThemeHasContent, yunThemeHead } from './clean.ts';
-import { cruxBox } from './crux-box.ts';
 import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
-import { bzPunch } from './pillar-person.ts';
-import { bzMarkOf, pillarSections } from './pillars.ts';
+import { bzMarkOf, bzPunch, pillarSections } from './pillars.ts';
 import { type Chosen, type Fortune, fortuneSteps, type Instead, summaryOf } from './reading.ts';
 import { dxPlainOf, dxWhyOf, whenOf, yearsTold } from './topic.ts';
 
@@ -37,36 +35,42 @@ function read(chart: Chart, chosen: Partial<Chosen>): Fortune {
 }
 
 describe('what is chosen decides what is read', () => {
-  test.each<[string, Partial<Chosen>, string, string[]]>([
+  test.each<[string, Partial<Chosen>, string, RegExp, string[]]>([
     [
       'a decade, with the year that came along',
       { dxBranch: DECADE, lnYear: 2026, lnSrc: 'dx' },
-      '35–44 岁 · ',
-      ['十年大运'],
+      '35–44 岁 · 辛巳',
+      /。先看这十年（35–44 岁 · 辛巳）。$/,
+      ['decade', '八字底子', '八字 · 这十年'],
     ],
-    ['a year in it', { dxBranch: DECADE, lnYear: 2026, lnExplicit: true }, ' · 2026', ['十年大运', '这一年']],
     [
       'a month, which needs its year',
       { dxBranch: DECADE, lnYear: 2026, lyMonth: 3 },
-      ' · 2026',
-      ['十年大运', '这一年'],
+      '35–44 岁 · 辛巳 · 2026',
+      /（35–44 岁 · 辛巳），再看 2026 这一年。$/,
+      ['decade', 'year', '八字底子', '八字 · 这十年', '八字 · 这一年'],
     ],
-    ['a year alone', { lnYear: 2026, lnSrc: 'ln' }, '2026', ['这一年']],
-  ])('%s', (_, chosen, sum, titles) => {
-    const { decade, year, pillars, opening } = read(CHART, chosen);
-    expect([decade, year].flatMap((section) => section?.title ?? [])).toEqual(titles);
-    expect(pillars.some(({ title }) => title === '八字 · 这一年')).toBe(year !== null);
-    expect(opening).toMatch(year ? /[先再]看 2026 这一年。$/ : /。先看这十年（.+）。$/);
-    const ctx = { dx: ZW.daxianOf(CHART, chosen.dxBranch ?? null), year: 2026 };
-    expect(summaryOf(ctx, { ...NOTHING, ...chosen })).toContain(sum);
+    [
+      'a year alone',
+      { lnYear: 2026, lnSrc: 'ln' },
+      '2026',
+      /不列。再看 2026 这一年。$/,
+      ['year', '八字底子', '八字 · 这十年', '八字 · 这一年'],
+    ],
+  ])('%s', (_, chosen, sum, opening, sections) => {
+    const told = read(CHART, chosen);
+    const { decade, year, pillars } = told;
+    expect(
+      [decade && 'decade', year && 'year', ...pillars.map(({ title }) => title)].filter(Boolean),
+    ).toEqual(sections);
+    expect(told.opening).toMatch(opening);
+    const ctx = { dx: ZW.daxianOf(CHART, chosen.dxBranch ?? null) };
+    expect(summaryOf(ctx, { ...NOTHING, ...chosen })).toBe(sum);
   });
 
-  test('nothing, and this year is read as it will be once it is chosen', () => {
-    const formulas = () => ZWFORM.evaluate(CHART, { liunianYear: 2026 });
-    const { decade, year } = whole(fortuneSteps(CHART, formulas, NOTHING, NOW)) as Fortune;
-    expect(decade).toBeNull();
-    expect(year).toEqual(read(CHART, { dxBranch: DECADE, lnYear: 2026, lnExplicit: true }).year);
-    expect(summaryOf({ dx: null, year: 2026 }, NOTHING)).toBe('2026');
+  test('nothing, and the card asks for a choice', () => {
+    expect(() => read(CHART, {})).toThrow(/^先在盘上点一个大限或某一年/);
+    expect(summaryOf({ dx: null }, NOTHING)).toBe('点大限或流年');
   });
 });
 
@@ -117,17 +121,10 @@ describe('a topic of the decade', () => {
     }) as YunTopicResult['hits'][number];
 
   test.each([
-    ['the decade before birth, two at most', [point('本命的', '本命'), point('甲'), point('乙')], '甲+；乙+'],
-    ['a year becomes ten, a colon a comma', [point('这一年忙：多歇')], '这十年忙，多歇+'],
-    ['good and bad are told apart', [point('有进项'), point('也漏财', '大限', '凶')], '有进项+；也漏财-'],
-    ['no palace is named instead of a matter', [point('冲夫妻：见面少了')], '见面少了+'],
-  ])('%s', (_, points, said) =>
-    expect(
-      dxPlainOf({ k: '财运', points, mainPoint: null })
-        .map(({ text, isGood }) => text + (isGood ? '+' : '-'))
-        .join('；'),
-    ).toBe(said),
-  );
+    ['the decade before birth, two at most', [point('本命的', '本命'), point('甲'), point('乙')], '甲；乙'],
+    ['a year becomes ten, a colon a comma', [point('这一年忙：多歇')], '这十年忙，多歇'],
+    ['what stays as it was is no news', [point('大体照旧'), point('财运财运有进项')], '财运有进项'],
+  ])('%s', (_, points, said) => expect(dxPlainOf({ k: '财运', points, mainPoint: null })).toBe(said));
 
   test.each([
     [
@@ -162,54 +159,38 @@ describe('a topic of the decade', () => {
   });
 });
 
-describe('the month in which a year’s trouble gathers', () => {
-  // In 2026 from 12/9 to 1/7.
-  test.each([
-    ['lies ahead', NOW, /^要格外留意的时段/, /^这段时间/],
-    ['is on', new Date(2026, 11, 25), /^要格外留意的时段/, /^这段时间/],
-    ['is over', new Date(2027, 0, 20), /已经过去了。$/, /^(?!这段时间)./],
-    ['was over long ago', new Date(2028, 0, 1), /已经过去了。$/, /^$/],
-  ])('%s', (_, now, when, act) => {
-    const crux = cruxBox(CHART, 2026, now);
-    expect(crux?.when).toMatch(when);
-    expect(crux?.act).toMatch(act);
-  });
-});
-
 describe('a theme of the year', () => {
-  const line = (type: string, act: string, toRole = '官', hua = type + act + toRole) =>
-    ({ type, act, toRole, hua, plain: '', months: ['农历二月 3/19–4/16'] }) as unknown as ZhidaDetail;
-  const answer = (lines: ZhidaDetail[], daLines: ZhidaDetail[] = []) => {
-    const verdict = '难。另一面，好。\n清单。\n十年在帮。';
-    const topic = { k: '财运', quiet: lines.length === 0, verdict, lines, daLines, base: [] };
-    return answersOf({ age: 40, topics: [topic as unknown as ZhidaTopic] })[0];
-  };
+  const line = (type: string, act: string, hua = type + act) =>
+    ({ type, act, hua, plain: '', months: ['农历二月 3/19–4/16'] }) as unknown as ZhidaDetail;
+  const answer = (lines: ZhidaDetail[]) =>
+    answerOf(
+      {
+        k: '财运',
+        note: '',
+        quiet: lines.length === 0,
+        verdict: '难。另一面，好。\n清单。\n十年在帮。',
+        plain: '',
+        daText: '',
+        lines,
+        daLines: [],
+        base: [],
+      },
+      (text) => text,
+    );
 
   test.each([
-    ['only gains', [line('禄', '入'), line('科', '入')], '比较顺'],
-    ['any trouble', [line('忌', '冲', '财'), line('禄', '入')], '要留意'],
-    ['pressure without any gain', [line('权', '冲')], '要留意'],
-    ['nothing', [], undefined],
-  ])('%s', (_, lines, word) => expect(answer(lines)?.tone?.word).toBe(word));
+    ['only gains', [line('禄', '入'), line('科', '入'), line('权', '入')], '比较顺'],
+    ['a 忌 among gains', [line('忌', '入'), line('禄', '入')], '要留意'],
+    ['pressure from the opposite palace', [line('权', '冲')], '要留意'],
+    ['a matter that runs off by itself', [line('禄', '自化')], '要留意'],
+    ['nothing', [], null],
+  ])('%s', (_, lines, tone) => expect(answer(lines).tone).toBe(tone));
 
-  test('opens with its better side when it goes well; the list for the craft stays out', () => {
-    const gain = answer([line('禄', '入')]);
-    expect([gain?.say, gain?.more]).toEqual(['好。', '另一面，难。十年在帮。']);
-    expect(answer([line('忌', '入', '命')])?.say).toBe('难。');
-  });
-
-  test('what the decade adds stands with the side that it agrees with', () => {
-    const help = [line('禄', '入')];
-    expect(answer([line('禄', '入')], help)?.more).toBe('十年在帮。另一面，难。');
-    expect(answer([line('忌', '入', '命')], help)?.more).toBe('另一面，好。十年在帮。');
-  });
-
-  test('counts all its lines, shows eight, and tells what reads the same once', () => {
-    const lines = Array.from({ length: 11 }, (_, i) => line('忌', '入', '官', `第${Math.max(i, 1)}句`));
-    const group = answer(lines)?.groups[0];
-    expect(group?.title).toBe('流年本层 · 11 条飞化');
-    expect(group?.rows).toHaveLength(7);
-    expect(group?.rows[0]).toEqual({ text: '第1句', when: '应期：3/19–4/16（农历二月）' });
+  test('counts all its lines and shows eight; the list for the craft stays out', () => {
+    const { verdict, segments, groups } = answer(Array.from({ length: 11 }, () => line('忌', '入', '甲')));
+    expect([verdict, ...segments]).toEqual(['难。另一面，好。', '十年在帮。']);
+    expect(groups.map(({ title, rows }) => [title, rows.length])).toEqual([['流年本层 · 11 条飞化', 8]]);
+    expect(groups[0]?.rows[0]).toEqual({ text: '甲', when: '应期：3/19–4/16（农历二月）' });
   });
 });
 
@@ -242,52 +223,49 @@ describe('the pagers', () => {
 });
 
 describe('the four pillars', () => {
-  const card = (k: '财运' | '健康', variant: 'strong' | 'none' | 'weak') => ({
+  const card = (k: '财运' | '健康' | '事业', variant: 'strong' | 'none' | 'weak') => ({
     k,
     variant,
     title: `这十年${k}有动静。`,
   });
 
-  test('sum a decade up by what tires, then by what goes well', () => {
-    const pillars = bzChartOf(CHART);
-    expect(bzPunch([card('财运', 'strong'), card('健康', 'weak')], pillars)).toBe(
-      '这十年八字最吃力的是健康——健康有动静，先稳住这块。',
-    );
-    expect(bzPunch([card('健康', 'none'), card('财运', 'strong')], pillars)).toContain('最顺的是财运');
-    expect(bzPunch([card('健康', 'none')], pillars)).toContain('没有明显的偏枯');
-    expect(bzPunch([], pillars)).toBe('');
-    expect(bzMarkOf({ god: '七杀', note: '', variant: 'weak' }, '丙午')).toBe('大运丙午，引动七杀（走忌神）');
-  });
+  test.each([
+    [
+      'what tires',
+      [card('财运', 'strong'), card('健康', 'weak'), card('事业', 'weak')],
+      '这十年八字最吃力的是健康、事业——这十年健康有动静，先稳住这块。',
+    ],
+    [
+      'else what goes best',
+      [card('健康', 'none'), card('财运', 'strong')],
+      '这十年八字最顺的是财运——这十年财运有动静，该借的力在这块。',
+    ],
+    ['neither', [card('健康', 'none')], '这十年八字没有明显的偏枯，按命局平着走，机会看你怎么接。'],
+    ['nothing', [], ''],
+  ])('sum a decade up by %s', (_, cards, punch) => expect(bzPunch(cards)).toBe(punch));
 
-  test('the year leaves out what the decade has said', () => {
-    const lives = [1951, 1984, 2003, 2014].map((y) =>
-      ZW.chartFromSolar({ y, m: 6, d: 3, hourZhi: 4, gender: 'm' }),
-    );
-    for (const chart of lives) {
-      const titles = pillarSections(chart, 2026, true).flatMap(({ groups }) =>
-        groups.flatMap(({ cards }) => cards.map(({ title }) => title.replace('今年', '这十年'))),
-      );
-      expect(new Set(titles).size).toBe(titles.length);
-    }
+  test('name what moves a topic', () =>
+    expect(bzMarkOf({ god: '七杀', note: '', variant: 'weak' }, '丙午')).toBe(
+      '大运丙午，引动七杀（走忌神）',
+    ));
+
+  test('leave the reading standing when they fail', () => {
+    const broken = { ...CHART, solar: { y: Number.NaN, m: 1, d: 1 } } as Chart;
+    expect(pillarSections(broken, 2026, true, (text) => text).at(-1)?.title).toBe('八字');
   });
 });
 
-test('people of every age read whole sentences that fit them', () => {
-  const unfit = [
-    [6, 17, /工作|客户|合伙|投资|婚|上司|桃花/],
-    [62, 99, /上司|升职|加薪/],
-  ] as const;
-  for (const y of [1948, 1961, 1975, 1988, 1999, 2009, 2013, 2019]) {
-    const chart = ZW.chartFromSolar({ y, m: 3, d: 9, hourZhi: 7, gender: y % 2 ? 'f' : 'm' });
-    const age = 2026 - chart.input.lunarYear + 1;
-    const dxBranch = decadeAt(chart, age)?.branch ?? null;
-    const { decade, year, pillars } = read(chart, { dxBranch, lnYear: 2026, lnExplicit: true });
-    const now = [decade?.topics, year?.crux, year?.answers, pillars];
-    const texts = JSON.stringify(now).match(/"(?:say|other|more|body|act|lead|title|reason)":"[^"]+/g) ?? [];
-    expect(texts.length).toBeGreaterThan(10);
-    expect(texts.filter((text) => /原句|，，|。。|:"[，。；]|undefined/.test(text))).toEqual([]);
-    for (const [from, to, words] of unfit) {
-      if (from <= age && age <= to) expect(texts.filter((text) => words.test(text))).toEqual([]);
+test('nobody reads broken sentences, and no minor of love or the body', () => {
+  const year = new Date().getFullYear();
+  for (const age of [4, 10, 16, 19, 37, 70]) {
+    const chart = ZW.chartFromSolar({ y: year - age, m: 1, d: 9, hourZhi: 7, gender: age % 2 ? 'f' : 'm' });
+    for (const lnYear of [year, year + 15]) {
+      const dxBranch = decadeAt(chart, ageIn(chart, lnYear))?.branch ?? null;
+      const { decade, year: told, pillars } = read(chart, { dxBranch, lnYear, lnExplicit: true });
+      const texts = JSON.stringify([decade, told, pillars]).match(/"[^"]+"(?!:)/g) ?? [];
+      expect(texts.length).toBeGreaterThan(30);
+      expect(texts.filter((text) => /原句|，，|。。|"[，。；]|undefined|NaN/.test(text))).toEqual([]);
+      if (age < 18) expect(texts.filter((text) => !fitsMinors(text))).toEqual([]);
     }
   }
 });

@@ -49,24 +49,19 @@ export function shiftDx(state: UiState, chart: Chart, dir: 1 | -1): boolean {
   return true;
 }
 
-export const yearBeside = (chart: Chart, year: number, dir: 1 | -1): number | null =>
-  inLife(chart, year + dir) ? year + dir : null;
+export const yearBeside = (chart: Chart, year: number | null, dir: 1 | -1): number | null =>
+  year !== null && inLife(chart, year + dir) ? year + dir : null;
 
-type YearChoice = Pick<UiState, 'lnYear'>;
-
-/** Until a year is chosen, the present one is read. */
-const yearRead = ({ lnYear }: YearChoice): number => lnYear ?? new Date().getFullYear();
-
-export function dtLnNav(chart: Chart, chosen: YearChoice): Pager {
+export function dtLnNav(chart: Chart, { lnYear }: Pick<UiState, 'lnYear'>): Pager {
   const title = (dir: 1 | -1): string | null => {
-    const year = yearBeside(chart, yearRead(chosen), dir);
+    const year = yearBeside(chart, lnYear, dir);
     return year === null ? null : `${year} 年`;
   };
   return [step('‹ 上一年', title(-1), '已到出生年'), step('下一年 ›', title(1), '已到 120 岁')];
 }
 
 export function shiftLn(state: UiState, chart: Chart, dir: 1 | -1): boolean {
-  const year = yearBeside(chart, yearRead(state), dir);
+  const year = yearBeside(chart, state.lnYear, dir);
   if (year === null) return false;
   setLnYear(state, chart, year, true);
   return true;

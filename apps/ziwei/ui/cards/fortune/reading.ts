@@ -1,5 +1,5 @@
 import { ZW } from '../../../chart/engine/index.ts';
-import { ageIn } from '../../../core/layers.ts';
+import { sayTo } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
 import { ZWINF } from '../../../topics/infer.ts';
@@ -22,6 +22,8 @@ export interface Fortune {
   decade: DecadeSection | null;
   year: YearSection | null;
   pillars: PillarSection[];
+  /** Why it ends early; empty when it doesn't. */
+  failed: string;
 }
 
 /** All there is to say when nothing is told. */
@@ -31,61 +33,23 @@ export interface Instead {
 }
 
 /** Choosing a decade sets a year, too, but only to have one: it is read once somebody asks for it. */
-const readsYear = ({ lnYear, lnExplicit, lyMonth, lrDay, lsHour, lnSrc }: Chosen): boolean =>
-  lnYear !== null &&
-  (lnExplicit ||
-    [lyMonth, lrDay, lsHour].some((finer) => finer !== null) ||
-    (lnSrc !== 'ben' && lnSrc !== 'dx'));
-
-/** Before anybody chooses, this year is read, and the chart stays as it is. */
-const orThisYear = (chosen: Chosen, now: Date): Chosen =>
-  chosen.dxBranch !== null || readsYear(chosen)
-    ? chosen
-    : { ...chosen, lnYear: now.getFullYear(), lnExplicit: true };
-
-/** A few words for the card's header. */
-export function summaryOf({ dx, year }: Pick<XianContext, 'dx' | 'year'>, chosen: Chosen): string {
-  const decade = dx && `${dx.range.join('–')} 岁 · ${dx.ganzhi}`;
-  return [decade, (!dx || readsYear(chosen)) && year].filter(Boolean).join(' · ');
+export function yearRead({ lnYear, lnExplicit, lyMonth, lrDay, lsHour, lnSrc }: Chosen): number | null {
+  const isFiner = [lyMonth, lrDay, lsHour].some((finer) => finer !== null);
+  return lnExplicit || isFiner || (lnSrc !== 'ben' && lnSrc !== 'dx') ? lnYear : null;
 }
 
-function openingOf(decade: DecadeSection | null, year: YearSection | null): string {
-  const spans = [
-    decade && `先看这十年（${decade.span}）`,
-    year && `${decade ? '再' : '先'}看 ${year.year} 这一年`,
-  ].filter(Boolean);
+/** A few words for the card's header. */
+export function summaryOf({ dx }: Pick<XianContext, 'dx'>, chosen: Chosen): string {
+  const decade = dx && `${dx.range.join('–')} 岁 · ${dx.ganzhi}`;
+  return [decade, yearRead(chosen)].filter(Boolean).join(' · ') || '点大限或流年';
+}
+
+function openingOf(decade: string | undefined, year: number | null): string {
+  const spans = [decade && `先看这十年（${decade}）`, year && `再看 ${year} 这一年`].filter(Boolean);
   return `按生活主题看：哪一块有动静，就讲哪一块会出什么事；没动静的不列。${spans.join('，')}。`;
 }
 
 const instead = (text: string): Instead => ({ kind: 'instead', text });
-
-type Steps<Result> = Generator<void, Result>;
-
-function* told(
-  chart: Chart,
-  formulasOf: () => FormulaResult,
-  chosen: Chosen,
-  now: Date,
-): Steps<Fortune | Instead> {
-  const formulas = formulasOf();
-  yield;
-  const { dxBranch, lnYear } = chosen;
-  const withYear = readsYear(chosen);
-  const dx = dxBranch === null ? null : attempt(() => ZWINF.yunOf(chart, formulas, { dxBranch }))?.dx;
-  if (dx === undefined) return instead('这一层算不出来，换个年份试试。');
-  const decade =
-    dx && decadeSection(chart, dx, lnYear === null ? dx.range[0] : ageIn(chart, lnYear), withYear);
-  yield;
-  const year =
-    withYear && lnYear !== null ? yield* yearSteps(chart, ZW.liunian(chart, lnYear), formulas, now) : null;
-  return {
-    kind: 'told',
-    opening: openingOf(decade, year),
-    decade,
-    year,
-    pillars: pillarSections(chart, lnYear ?? now.getFullYear(), withYear),
-  };
-}
 
 /** The reading in pieces that are each shorter than a tap can feel. */
 export function* fortuneSteps(
@@ -93,11 +57,34 @@ export function* fortuneSteps(
   formulasOf: () => FormulaResult,
   chosen: Chosen,
   now = new Date(),
-): Steps<Fortune | Instead> {
+): Generator<void, Fortune | Instead> {
+  const { dxBranch, lnYear } = chosen;
+  const year = yearRead(chosen);
+  if (dxBranch === null && year === null) {
+    return instead('先在盘上点一个大限或某一年，这里把参与四化的宫位按生活主题讲清楚。');
+  }
+  const formulas = formulasOf();
+  yield;
+  const dx = dxBranch === null ? null : attempt(() => ZWINF.yunOf(chart, formulas, { dxBranch })?.dx);
+  if (dxBranch !== null && !dx) return instead('这一层算不出来，换个年份试试。');
+
+  const say = sayTo(chart);
+  const fortune: Fortune = {
+    kind: 'told',
+    opening: openingOf(dx?.title, year),
+    decade: null,
+    year: null,
+    pillars: [],
+    failed: '',
+  };
   try {
-    return yield* told(chart, formulasOf, orThisYear(chosen, now), now);
+    if (dx) fortune.decade = decadeSection(chart, dx, say);
+    yield;
+    if (year !== null) fortune.year = yield* yearSteps(chart, ZW.liunian(chart, year), formulas, say);
+    fortune.pillars = pillarSections(chart, lnYear ?? now.getFullYear(), year !== null, say);
   } catch (error) {
     console.warn(error);
-    return instead(`详解暂时算不出来：${(error instanceof Error && error.message) || '未知错误'}`);
+    fortune.failed = `详解暂时算不出来：${(error instanceof Error && error.message) || '未知错误'}`;
   }
+  return fortune;
 }

@@ -1,72 +1,37 @@
 import { ZWSH } from '../../../answers/sanhe-base/index.ts';
+import type { Say } from '../../../core/minors.ts';
 import { mainStars, palaceAt } from '../../../core/palaces.ts';
 import type { Branch, Chart, Hua } from '../../../core/types.ts';
-import { type YunTopicResult, ZWINF } from '../../../topics/infer.ts';
-import { topicName } from '../shared/topic-names.ts';
-import { LEADING_PALACE, yunCleanJargon, yunThemeHasContent } from './clean.ts';
-import { ALSO_WELL } from './decade-texts.ts';
-import { turnTo } from './turns.ts';
+import type { YunTopicResult } from '../../../topics/infer.ts';
+import { attempt } from '../shared/attempt.ts';
+import { yunCleanJargon } from './clean.ts';
+import type { Matter } from './matter.ts';
 
 /** One part of life in a decade. */
 
-export interface TopicCard {
-  key: string;
-  name: string;
-  /** Where the reader is still too young for it: 18 岁以后. */
-  from: string;
-  /** How much moves in it, for and against together. */
-  weight: number;
-  /** How strongly it is moved, not whether it goes well. */
-  tone: 'high' | 'mid' | 'low';
-  say: string;
-  other: string;
-  /** Which transformation it rests on. */
-  why: string;
-  /** What this part of life is like by its stars. */
-  shape: string;
-  /** The years in which it shows. */
-  when: string;
-}
+const MOST_CLAUSES = 2;
 
-type Told = Pick<YunTopicResult, 'k' | 'points' | 'mainPoint'>;
-
-const CLAUSES = 2;
-const LAYERS: readonly string[] = ['大限', '本命'];
-
-export function clauseOf(k: string, text: string, span: string): string {
+function clauseOf(k: string, text: string): string {
   const clause = yunCleanJargon(text)
     .replace(/。$/, '')
-    .replaceAll('这一年', span)
-    .replace(LEADING_PALACE, '')
+    .replaceAll('这一年', '这十年')
     .replaceAll('：', '，')
     .replace(/；\s*[，,]/g, '；')
-    .replace(/，{2,}/g, '，')
-    .replace(/^[，,、]/, '');
+    .replace(/，{2,}/g, '，');
   return clause.startsWith(k + k) ? clause.slice(k.length) : clause;
 }
 
-interface Clause {
-  text: string;
-  isGood: boolean;
-}
-
-/** At most two, what the decade brings before what was there from birth. */
-export function dxPlainOf({ k, points, mainPoint }: Told): Clause[] {
-  const told = points
-    .filter(({ t }) => t && !t.includes('照旧'))
-    .toSorted((a, b) => LAYERS.indexOf(a.lv) - LAYERS.indexOf(b.lv));
-  const clauses = new Map<string, Clause>();
-  for (const { t, w } of [...(mainPoint ? [mainPoint] : []), ...told]) {
-    const text = clauseOf(k, t, '这十年');
-    if (text && clauses.size < CLAUSES && !clauses.has(text)) clauses.set(text, { text, isGood: w === '吉' });
-  }
-  return [...clauses.values()];
-}
-
-/** What goes well is told in several ways, each decade or month of a life in its own. */
-export function inOwnWords({ k, key }: YunTopicResult, text: string, seed: number): string {
-  const others = key === '禄' ? ALSO_WELL[k] : undefined;
-  return others?.[seed % (others.length + 1)] ?? text;
+/** The main point first, then what the decade brings, then what was there from birth. */
+export function dxPlainOf({
+  k,
+  points,
+  mainPoint,
+}: Pick<YunTopicResult, 'k' | 'points' | 'mainPoint'>): string {
+  const told = points.filter(({ t }) => t && !t.includes('照旧'));
+  const ofDecade = told.filter(({ lv }) => lv === '大限');
+  const ofBirth = told.filter(({ lv }) => lv !== '大限');
+  const clauses = [...(mainPoint ? [mainPoint] : []), ...ofDecade, ...ofBirth].map(({ t }) => clauseOf(k, t));
+  return [...new Set(clauses)].filter(Boolean).slice(0, MOST_CLAUSES).join('；');
 }
 
 const WEIGHTIEST: readonly Hua[] = ['忌', '权', '禄', '科'];
@@ -112,42 +77,24 @@ export function yearsTold(lists: readonly (readonly number[])[]): (readonly numb
 
 const TONES = { heavy: 'high', mid: 'mid', light: 'low', none: 'mid' } as const;
 
-/** A decade that begins at school tells of posts and profits, which come after it. */
-const OF_GROWN_UPS: readonly string[] = ['事业', '财运'];
-
-function firstAge(key: string): number {
-  const { min = 0 } = ZWINF.YUN_TOPICS.find(({ k }) => k === key) ?? {};
-  return OF_GROWN_UPS.includes(key) ? 18 : min;
+export interface TopicOptions {
+  decade: Branch;
+  /** In which it shows. */
+  years: readonly number[];
+  say: Say;
 }
 
-/** A topic that only the natal chart touches isn't the decade's. */
-export const isOfDecade = (topic: YunTopicResult): boolean =>
-  yunThemeHasContent(topic) && topic.hits.some(({ src }) => src === 'di');
-
-export function topicCard(
-  chart: Chart,
-  topic: YunTopicResult,
-  decade: Branch,
-  { age, years, row }: { age: number; years: readonly number[]; row: number },
-): TopicCard {
-  const { k, pal, motion, weight } = topic;
-  const isOfParents = k === '双亲';
-  const from = firstAge(k);
-  const [first, second] = dxPlainOf(topic);
-  const say = first ? inOwnWords(topic, first.text, chart.input.lunarDay + decade) : '';
-  const turn =
-    second && second.isGood !== first?.isGood ? turnTo(second.isGood ? 'toGood' : 'toBad', row) : '';
+export function topicCard(chart: Chart, topic: YunTopicResult, { decade, years, say }: TopicOptions): Matter {
+  const { k, pal, motion } = topic;
+  const ofParents = k === '双亲';
+  const plain = dxPlainOf(topic);
   return {
-    key: k,
-    name: topicName(k, Math.max(age, from)),
-    from: from > age ? `${from} 岁以后` : '',
-    weight,
+    tag: ofParents ? '父母之间' : k,
     tone: TONES[motion],
-    say: say && `${isOfParents ? say.replace(/^父母/, '两人') : say}。`,
-    other: second ? `${turn}${second.text}。` : '',
-    why: dxWhyOf(chart, topic, decade),
-    // A star's character says nothing of a body.
-    shape: k === '健康' ? '' : (ZWSH.brief(chart, pal)?.text ?? ''),
-    when: whenOf(years),
+    why: say(dxWhyOf(chart, topic, decade)),
+    text: say(plain && `${ofParents ? plain.replace(/^父母/, '两人') : plain}。`),
+    shape: say(attempt(() => ZWSH.brief(chart, pal))?.text ?? ''),
+    mark: '',
+    end: whenOf(years),
   };
 }

@@ -1,54 +1,84 @@
 import { html, nothing } from 'lit-html';
-import { RESULT_ONLY } from '../../state.ts';
+import { live } from 'lit-html/directives/live.js';
 import type { Answer, AnswerRow } from './answers.ts';
 import type { CruxBox } from './crux-box.ts';
-import { baseLineView, matter, section } from './section.ts';
+import { baseLineView, foldWord, section } from './section.ts';
 import type { YearSection } from './year.ts';
 
-const crux = ({ title, name, why, body, when, act, proof, shape }: CruxBox) => html`
-  <section class="zd-crux">
-    <h4>${RESULT_ONLY.on ? `本年症结 · ${name}` : title}</h4>
+const line = (kind: string, text: string) => (text ? html`<p class=${kind}>${text}</p>` : nothing);
+
+const cruxView = ({ title, why, body, shape, ji, when, act, proof }: CruxBox) => html`
+  <div class="zd-crux">
+    <h4 class="cz-h">${title}</h4>
+    ${line('cz-whyline teach-only', why && `依据：${why}`)}
     <p>${body}</p>
-    ${when ? html`<p>${when}</p>` : nothing}
-    ${act ? html`<p class="cz-act">${act}</p>` : nothing}
-    <details>
-      <summary>完整依据（点开）</summary>
-      ${why ? html`<p>依据：${why}</p>` : nothing}
-      ${shape.length > 0 ? html`<h5>这一块的样子</h5>${shape.map((line) => html`<p>${line}</p>`)}` : nothing}
-      ${proof ? html`<p class="tip">${proof}</p>` : nothing}
-    </details>
-  </section>`;
+    ${
+      shape || ji
+        ? html`<div class="cz-shape"><b class="cz-shape-h">这一块的样子</b>${line('cz-line', shape)}${line('cz-ji', ji)}</div>`
+        : nothing
+    }
+    ${line('cz-when', when)}
+    ${line('cz-act', act)}
+    ${
+      proof
+        ? html`<details class="cz-deep teach-only"><summary>完整依据（点开）</summary><p class="cz-proof">${proof}</p></details>`
+        : nothing
+    }
+  </div>`;
 
-const row = ({ text, when }: AnswerRow) =>
-  html`<li>${text}${when ? html` <small>${when}</small>` : nothing}</li>`;
+function nameFold({ currentTarget }: Event): void {
+  const answer = currentTarget as HTMLDetailsElement;
+  const button = answer.querySelector('.wl-fold');
+  if (button) button.textContent = foldWord(answer.open);
+}
 
-const answer = ({ key, tone, say, more, groups, base, empty }: Answer) =>
-  matter({
-    key,
-    mark: tone?.word ?? '',
-    tone: tone ? (tone.good ? 'pos' : 'neg') : 'quiet',
-    say: html`
-      ${say}
-      ${more ? html`<p class="tip">${more}</p>` : nothing}`,
-    rest: html`
-      ${groups.map(({ title, rows }) => html`<h5>${title}</h5><ul>${rows.map(row)}</ul>`)}
+function fold(event: Event): void {
+  event.stopPropagation();
+  const answer = (event.currentTarget as Element).closest('details');
+  if (answer) answer.open = !answer.open;
+}
+
+const rowView = ({ text, when }: AnswerRow) => html`
+  <div class="zd-l"><span class="zd-tx">${text}${when ? html`<span class="zd-mo">${when}</span>` : nothing}</span></div>`;
+
+const groupLabel = (text: string) => html`<div class="zd-grp">${text}</div>`;
+
+/** A new reading closes what was opened. */
+const answerView = ({ key, tone, verdict, segments, groups, base }: Answer) => html`
+  <details class=${tone ? 'zd-topic' : 'zd-topic zd-quiet'} .open=${live(false)} @toggle=${nameFold}>
+    <summary>
+      <b class="zd-k">${key}</b>
+      ${tone ? html`<span class="wl-tone ${tone === '要留意' ? 'neg' : 'pos'}">${tone}</span>` : nothing}
+      <span class="zd-v">${verdict}${segments.map((text) => html`<span class="zd-seg">${text}</span>`)}</span>
+      <button type="button" class="wl-fold" title="收起或展开这一主题" @click=${fold}>展开</button>
+    </summary>
+    <div class="zd-body">
+      ${groups.map(({ title, rows }) => [groupLabel(title), rows.map(rowView)])}
       ${
         base.length > 0
-          ? html`
-            <h5>本命底子 · 静态不改</h5>
-            <ul>${base.map(({ name, text }) => html`<li>${RESULT_ONLY.on ? nothing : html`<b>${name}：</b>`}${text}</li>`)}</ul>`
+          ? [
+              groupLabel('本命底子 · 静态不改'),
+              base.map(({ name, text }) => html`<div class="zd-base"><b>${name}：</b>${text}</div>`),
+            ]
           : nothing
       }
-      ${empty ? html`<p>${empty}</p>` : nothing}`,
-  });
+      ${groups.length + base.length > 0 ? nothing : html`<div class="zd-l">这一年这一块没有被四化引动，照大限底色走。</div>`}
+    </div>
+  </details>`;
+
+const answersView = ({ note, fromDecade, answers }: YearSection) =>
+  answers.length > 0
+    ? html`
+      ${line('zd-band teach-only', note)}
+      ${fromDecade ? html`<p class="zd-top"><b>十年推到今年｜</b>${fromDecade}</p>` : nothing}
+      ${answers.map(answerView)}`
+    : html`<p class="yun-empty">这一年算不出来，换个年份试试。</p>`;
 
 export const yearView = (year: YearSection, pager: unknown) =>
   section(
-    year,
+    { title: '这一年', sub: `${year.span} · 主题直答`, pager, isOfChart: true },
     html`
-      ${pager} ${baseLineView(year.base)} ${year.crux ? crux(year.crux) : nothing}
-      ${year.note ? html`<p class="tip">${year.note}</p>` : nothing}
-      ${year.fromDecade ? html`<p class="zd-top"><b>十年推到今年｜</b>${year.fromDecade}</p>` : nothing}
-      ${year.answers.map(answer)}
-      ${year.empty ? html`<p>${year.empty}</p>` : nothing}`,
+      ${baseLineView(year.base)}
+      ${year.crux ? cruxView(year.crux) : nothing}
+      ${answersView(year)}`,
   );

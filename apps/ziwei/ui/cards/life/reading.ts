@@ -12,7 +12,6 @@ import type {
 import { ZWZD } from '../../../years/zhida/index.ts';
 import type { Ages } from '../shared/life.ts';
 import { monthList } from '../shared/months.ts';
-import { isToldAt, themeName } from '../shared/themes.ts';
 
 const FIRST = 1;
 
@@ -46,9 +45,6 @@ export function lifeSum(life: WholeLifeRecord): string {
   return years.length > 0 ? `${years.length} 年 · ${lines.length} 条象` : '';
 }
 
-const toldThemes = ({ themes, age }: WholeLifeYear): WholeLifeTheme[] =>
-  themes.filter(({ k }) => isToldAt(k, age));
-
 /** Trouble is told with what helps at its end, which is of no use to a year gone by. */
 const remembered = (say: string): string => say.replace(/^(.{4,})，[^，]*$/, '$1');
 
@@ -66,7 +62,7 @@ const isBurden = ({ type }: Pick<WholeLifeLine, 'type'>): boolean => type === '�
  */
 function gistsAt(year: WholeLifeYear, now: number): string[] {
   const { daLines, age } = year;
-  const themes = toldThemes(year);
+  const { themes } = year;
   const first = themes.length > 0 ? age % themes.length : 0;
   const rows = [...themes.slice(first), ...themes.slice(0, first)].flatMap((theme) => {
     const [added] = ZWZD.daOf(theme, daLines);
@@ -114,7 +110,7 @@ function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, now: number): 
   }));
   const basis = ZWZD.listOf(lines);
   return {
-    name: themeName(k, year.age),
+    name: k,
     rows,
     decade: decadeIn(theme, year, now),
     basis: basis && `落点｜${basis}。`,
@@ -132,6 +128,6 @@ const bridgeReading = (line: WholeLifeLine, isPast: boolean) => ({
 
 /** `now` is the present calendar year. */
 export const yearReading = (year: WholeLifeYear, now: number) => ({
-  themes: toldThemes(year).map((theme) => themeReading(theme, year, now)),
+  themes: year.themes.map((theme) => themeReading(theme, year, now)),
   bridges: year.daLines.map((line) => bridgeReading(line, year.year < now)),
 });

@@ -1,13 +1,20 @@
 /** A whole life, worked out a decade at a time, so that no tap waits for all of it. */
 
 import { perChart } from '../../../core/memory.ts';
+import { fitsMinors, isMinor } from '../../../core/minors.ts';
 import { palaceAt } from '../../../core/palaces.ts';
 import type { Branch, Chart, Palace } from '../../../core/types.ts';
 import { type WholeLifeDecade, type WholeLifeRecord, ZWWL } from '../../../years/wholelife/index.ts';
 
 const decadeOfLife = perChart((chart: Chart, branch: Branch): WholeLifeDecade | null => {
   const [from, to] = palaceAt(chart, branch).daxian;
-  return ZWWL.build(chart, { from, to })[0] ?? null;
+  const decade = ZWWL.build(chart, { from, to })[0];
+  if (!decade || !isMinor(chart)) return decade ?? null;
+  const years = decade.years.map((year) => ({
+    ...year,
+    themes: year.themes.filter(({ k }) => fitsMinors(k)),
+  }));
+  return { ...decade, years };
 });
 
 export interface Ages {

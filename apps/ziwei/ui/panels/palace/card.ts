@@ -4,7 +4,6 @@ import { palaceAt } from '../../../core/palaces.ts';
 import { isMinor, readerOf } from '../../../core/reader.ts';
 import type { Chart, Palace } from '../../../core/types.ts';
 import { ZWZ } from '../../../flights/zhuan/index.ts';
-import { matterOf } from '../../cards/fortune/crux-box.ts';
 import { huaMark } from '../../hua.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { RESULT_ONLY, state } from '../../state.ts';
@@ -96,9 +95,5 @@ export const palaceCard: ReadingCard = {
   body: 'detail',
   on: ['full', 'year', 'layer', 'palace'],
   content,
-  sum({ chart }) {
-    const { name } = selectedPalace(chart);
-    const reader = readerOf(chart);
-    return `${name} · ${matterOf(name, reader.age, isMinor(reader))}`;
-  },
+  sum: ({ chart }) => selectedPalace(chart).name,
 };
