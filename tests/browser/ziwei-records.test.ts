@@ -103,7 +103,7 @@ test('a link opens the same chart elsewhere and is remembered there once', async
   expect(await page.locator('#histList .chip').count()).toBe(1);
 
   const broken = await openTool('#d=1988-02-30&t=3&g=m');
-  expect(await toast(broken)).toBe('这个链接的出生资料有误，没有载入');
+  expect(await broken.locator('#toast').textContent()).toBe('这个链接的出生资料有误，没有载入');
 });
 
 test('storage that refuses writes is never reported as saved', async () => {
