@@ -44,15 +44,14 @@ test('going to a layer by name fills in what it needs', () => {
   expect(state).toMatchObject({ dxBranch: decadeFrom(35), lnYear: 2026, lnExplicit: true, lnSrc: 'ls' });
   expect(state).toMatchObject({ lyMonth: 5, lrDay: 1, lsHour: CHART.input.hourZhi });
   goToLayer(state, CHART, 'ln', NOW);
-  expect(state).toMatchObject({ lnYear: 2026, lyMonth: null, lnSrc: 'ln' });
+  expect(state).toMatchObject({ lnYear: 2026, lyMonth: 5, lrDay: 1, lnSrc: 'ln' });
 });
 
-test('before the first decade, the decade layer goes to its first year and the year layer stays in the present', () => {
+test('before the first decade, a layer starts with its first year', () => {
   const child = ZW.chartFromSolar({ y: 2025, m: 5, d: 15, hourZhi: 5, gender: 'f' });
   const state = initialState();
   goToLayer(state, child, 'dx', NOW);
   expect(state.lnYear).toBe(2025 + child.ju - 1);
   goToLayer(state, child, 'ben', NOW);
-  goToLayer(state, child, 'ln', NOW);
-  expect(state.lnYear).toBe(2026);
+  expect(state.lnYear).toBeNull();
 });

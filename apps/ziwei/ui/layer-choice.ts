@@ -105,15 +105,21 @@ export function chooseHour(state: UiState, hour: Branch | null): void {
 
 /** Goes to a layer by its name alone: what it needs and nobody chose is that of the present, and day 1. */
 export function goToLayer(state: UiState, chart: Chart, layer: LayerKey, now = new Date()): void {
-  const { dxBranch, lyMonth, lrDay, lsHour } = state;
-  const year = state.lnYear ?? now.getFullYear();
-  const decade = dxBranch ?? nearestDxBranch(chart, ageIn(chart, year));
-  chooseDecade(state, chart, layer === 'ben' ? null : decade, now);
-  if (layer === 'ben' || layer === 'dx') return;
-  setLnYear(state, chart, year, false);
-  if (layer === 'ln') return;
-  chooseMonth(state, lyMonth ?? jieMonthNow(now));
-  if (layer === 'ly') return;
-  chooseDay(state, lrDay ?? 1);
-  if (layer === 'ls') chooseHour(state, lsHour ?? chart.input.hourZhi);
+  if (layer === 'ben') {
+    chooseDecade(state, chart, null);
+    return;
+  }
+  if (state.dxBranch === null) {
+    const { lyMonth, lrDay, lsHour } = state;
+    const year = state.lnYear ?? now.getFullYear();
+    chooseDecade(state, chart, nearestDxBranch(chart, ageIn(chart, year)), now);
+    Object.assign(state, { lyMonth, lrDay, lsHour });
+  }
+  state.lnYear ??= now.getFullYear();
+  if (layer === 'ly' || layer === 'lr' || layer === 'ls') state.lyMonth ??= jieMonthNow(now);
+  if (layer === 'lr' || layer === 'ls') state.lrDay ??= 1;
+  if (layer === 'ls') state.lsHour ??= chart.input.hourZhi;
+  state.lnExplicit = layer !== 'dx';
+  startLinesAt(state, layer);
+  unpin(state);
 }

@@ -14,6 +14,7 @@ import {
   monthRow,
   type TimeRow,
   type YearRow,
+  type YearStep,
   yearRow,
 } from './rows.ts';
 import './time.css';
@@ -24,6 +25,7 @@ type Step = (by: 1 | -1) => void;
 
 const stepper = (unit: string, value: string, step: Step) => html`
   <div class="tgrp" role="group" aria-label="出生${unit}">
+    <span class="tunit">${unit}</span>
     <button type="button" class="xb tnav" title="上一${unit}" aria-label="上一${unit}" @click=${() => step(-1)}>‹</button>
     <span class="tval">${value}</span>
     <button type="button" class="xb tnav" title="下一${unit}" aria-label="下一${unit}" @click=${() => step(1)}>›</button>
@@ -45,73 +47,88 @@ function birthRow() {
     </div>`;
 }
 
-const label = ({ label, calendar, title }: TimeRow<unknown>) => html`
-  <span class="xlab" title=${title || nothing}>${label}${calendar ? html`<small>${calendar}</small>` : nothing}</span>`;
-
-/** `choose` writes the state; null takes the choice back. */
-function strip<V>({ label, clear, choices, hint }: TimeRow<V>, choose: (value: V | null) => void) {
-  const pick = (value: V | null) => () => {
+const pick =
+  <V>(choose: (value: V) => void, value: V) =>
+  () => {
     choose(value);
     render();
   };
-  const button = ({ value, text, small, title, on, now }: Choice<V>) => html`
-    <button type="button" class="xb ${on ? 'on' : ''} ${now ? 'now' : ''}" title=${title || nothing}
-      aria-pressed=${on} aria-current=${now ? 'date' : nothing} @click=${pick(value)}>
-      ${text}${small ? html`<small>${small}</small>` : nothing}
-    </button>`;
+
+const button = <V>({ value, text, title, on }: Choice<V>, layer: string, choose: (value: V) => void) => html`
+  <button type="button" class="xb ${on ? `on ${layer}` : ''}" title=${title || nothing} aria-pressed=${on}
+    @click=${pick(choose, value)}>${text}</button>`;
+
+/** `choose` writes the state; null takes the choice back. */
+function strip<V>({ clear, choices, hint }: TimeRow<V>, layer: string, choose: (value: V | null) => void) {
   const back = ({ text, title, on }: NonNullable<typeof clear>) => html`
-    <button type="button" class="xb clear ${on ? 'on' : 'none'}" title=${title || nothing} aria-pressed=${on}
-      @click=${pick(null)}>${text}</button>`;
+    <button type="button" class="xb ${on ? 'on' : 'none'}" title=${title || nothing} aria-pressed=${on}
+      @click=${pick(choose, null)}>${text}</button>`;
   return html`
-    <div class="xbtns" role="group" aria-label=${label}>
-      ${clear ? back(clear) : nothing}${choices.map(button)}
-      ${hint ? html`<span class="xhint">${hint}</span>` : nothing}
-    </div>`;
+    ${clear ? back(clear) : nothing}${choices.map((choice) => button(choice, layer, choose))}
+    ${hint ? html`<span class="xhint">${hint}</span>` : nothing}`;
 }
 
-const line = <V>(row: TimeRow<V>, choose: (value: V | null) => void, className = '') =>
-  html`<div class="xrow ${className}">${label(row)}${strip(row, choose)}</div>`;
+const line = ({ label, title }: Pick<TimeRow<unknown>, 'label' | 'title'>, buttons: unknown) => html`
+  <div class="xrow">
+    <span class="xlab" title=${title || nothing}>${label}</span>
+    <div class="xbtns" role="group" aria-label=${label}>${buttons}</div>
+  </div>`;
+
+const yearStep = (
+  text: string,
+  word: string,
+  { year, isOpen }: YearStep,
+  choose: (year: number) => void,
+) => html`
+  <button type="button" class="xb ystep" ?disabled=${!isOpen} title="${word} ${year}" aria-label=${word}
+    @click=${pick(choose, year)}>${text}</button>`;
 
 function yearLine(row: YearRow, choose: (year: number) => void) {
-  const pick = (year: number | null) => {
-    if (year !== null) choose(year);
+  const years = row.choices.map((choice) => button(choice, 'ln', choose));
+  return line(row, [
+    yearStep('‹', '上一年', row.before, choose),
+    years,
+    yearStep('›', '下一年', row.after, choose),
+  ]);
+}
+
+function renderXianPanel({ chart, ctx }: Pick<View, 'chart' | 'ctx'>) {
+  const rows = {
+    dx: decadeRow(chart, state),
+    ly: monthRow(chart, ctx, state),
+    lr: dayRow(state),
+    ls: hourRow(ctx, state),
   };
-  const step = (text: string, word: string, year: number | null) => html`
-    <button type="button" class="xb ystep" ?disabled=${year === null} title="${word} ${year ?? ''}" aria-label=${word}
-      @click=${() => {
-        pick(year);
-        render();
-      }}>${text}</button>`;
   return html`
-    <div class="xrow">
-      ${label(row)}${step('‹', '上一年', row.before)}${strip(row, pick)}${step('›', '下一年', row.after)}
-    </div>`;
-}
-
-function renderXianPanel({ chart, ctx }: Pick<View, 'chart' | 'ctx'>, now = new Date()) {
-  return html`
-    ${state.flyPicked ? nothing : html`<p class="xtip">点命盘上任一宫，看它说什么</p>`}
     ${birthRow()}
-    ${line(decadeRow(chart, state, now), (branch) => chooseDecade(state, chart, branch, now))}
-    ${yearLine(yearRow(chart, state, now), (year) => setLnYear(state, chart, year, true))}
-    ${line(monthRow(chart, ctx, state, now), (month) => chooseMonth(state, month), 'xr-dated')}
-    ${line(dayRow(ctx, state, now), (day) => chooseDay(state, day), 'xr-dated')}
-    ${state.lyMonth === null ? nothing : line(hourRow(ctx, state), (hour) => chooseHour(state, hour))}`;
+    ${line(
+      rows.dx,
+      strip(rows.dx, '', (branch) => chooseDecade(state, chart, branch)),
+    )}
+    ${yearLine(yearRow(chart, state), (year) => setLnYear(state, chart, year, true))}
+    ${line(
+      rows.ly,
+      strip(rows.ly, 'ly', (month) => chooseMonth(state, month)),
+    )}
+    ${line(
+      rows.lr,
+      strip(rows.lr, 'lr', (day) => chooseDay(state, day)),
+    )}
+    ${line(
+      rows.ls,
+      strip(rows.ls, 'ls', (hour) => chooseHour(state, hour)),
+    )}`;
 }
 
-/** Where a row runs on, its end fades. */
-const FADE = 24;
+/** What fades where a row runs on, or stands under an arrow. */
+const FADE = 36;
 
-/** What is chosen, or else the present, stands within the visible part of its row; a row with neither starts over. */
+/** What is chosen stands within the visible part of its row. */
 function reveal(strip: HTMLElement): void {
-  const button =
-    strip.querySelector<HTMLElement>('.on:not(.clear)') ?? strip.querySelector<HTMLElement>('.now');
-  if (!button) {
-    strip.scrollLeft = 0;
-    return;
-  }
+  const button = strip.querySelector<HTMLElement>('.on');
+  if (!button) return;
   const left = button.offsetLeft - strip.scrollLeft;
-  if (left >= 0 && left + button.offsetWidth <= strip.clientWidth - FADE) return;
+  if (left >= FADE && left + button.offsetWidth <= strip.clientWidth - FADE) return;
   strip.scrollLeft = button.offsetLeft - (strip.clientWidth - button.offsetWidth) / 2;
 }
 

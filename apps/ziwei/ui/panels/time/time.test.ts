@@ -27,40 +27,33 @@ test('a lunar birth shows its lunar date', () => {
   expect(dateValues(at({ calendar: 'lunar', lunar }))).toEqual({ 年: '2020', 月: '4月闰', 日: '初十' });
 });
 
-test('the rows say what is chosen, and what lies in the present', () => {
+test('the rows say what is chosen', () => {
   const texts = (row: { choices: { text: string }[] }) => row.choices.map(({ text }) => text);
-  expect(texts(decadeRow(CHART, at(), NOW)).slice(0, 2)).toEqual(['5–14', '15–24']);
-  expect(decadeRow(CHART, at(), NOW).choices.filter(({ now }) => now)).toMatchObject([{ text: '35–44' }]);
-  // Before a decade is chosen: from the birth to ten years from now, with the arrows beside the present.
-  const years = yearRow(CHART, at(), NOW);
-  expect(texts(years)).toEqual(Array.from({ length: 47 }, (_, i) => String(1990 + i)));
-  expect(years).toMatchObject({ before: 2025, after: 2027 });
-  expect(texts(yearRow(CHART, at(), new Date(2120, 5, 15)))).toHaveLength(12);
+  expect(texts(decadeRow(CHART, at())).slice(0, 2)).toEqual(['5–14', '15–24']);
+  expect(texts(yearRow(CHART, at()))).toEqual(Array.from({ length: 12 }, (_, i) => `${1990 + i}·${i + 1}`));
 
   const state = at();
   setLnYear(state, CHART, 2027, true);
   const ctx = xianContext(CHART, state, NOW);
-  expect(yearRow(CHART, state, NOW).choices.filter(({ on, now }) => on || now)).toMatchObject([
-    { text: '2026', small: '·37', now: true, on: false },
-    { text: '2027', title: '2027 年 丁未', on: true },
+  expect(yearRow(CHART, state).choices.filter(({ on }) => on)).toEqual([
+    { value: 2027, text: '2027·38', title: '2027 年 丁未', on: true },
   ]);
-  expect(monthRow(CHART, ctx, state, NOW).choices[0]).toMatchObject({ text: '1', small: '2/6' });
+  expect(monthRow(CHART, ctx, state).choices[0]).toMatchObject({
+    text: '1',
+    title: expect.stringMatching(/^正月 2\/6–/),
+  });
   ZW.setMonthMode('jieqi');
-  expect(monthRow(CHART, ctx, state, NOW).choices[0]).toMatchObject({ text: '寅', small: '2/4' });
-  expect([dayRow(ctx, state, NOW).hint, hourRow(ctx, state).hint]).toEqual(['先选流月', '先选流日']);
+  expect(monthRow(CHART, ctx, state).choices[0]?.text).toBe('寅');
+  expect([dayRow(state).hint, hourRow(ctx, state).hint]).toEqual(['先选流月', '先选流日']);
 });
 
 test('the arrows beside the years stop at the birth and at 120', () => {
-  expect(yearRow(CHART, at({ lnYear: 1990 }), NOW)).toMatchObject({ before: null, after: 1991 });
-  expect(yearRow(CHART, at({ lnYear: 2109 }), NOW)).toMatchObject({ before: 2108, after: null });
-});
-
-test('the years before the first decade stand in its row', () => {
-  const first = CHART.palaces.find(({ daxian }) => daxian[0] === 5);
-  const years = yearRow(CHART, at({ dxBranch: first?.branch ?? null, lnYear: 1991 }), NOW).choices;
-  expect(years.filter(({ on }) => on)).toMatchObject([{ text: '1991' }]);
-});
-
-test('a year that the face chose without a decade can be taken back', () => {
-  expect(decadeRow(CHART, at({ lnYear: 1992, lnExplicit: true }), NOW).clear?.on).toBe(false);
+  const open = (lnYear: number) => {
+    const { before, after } = yearRow(CHART, at({ lnYear }));
+    return [before.isOpen, after.isOpen];
+  };
+  expect([open(1990), open(2109)]).toEqual([
+    [false, true],
+    [true, false],
+  ]);
 });
