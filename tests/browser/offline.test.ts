@@ -37,12 +37,12 @@ test('a network that goes away while the tool loads costs only what it lacks, an
   await page.route(/(?:readings|glossary)-.*\.js/, (route) => route.abort());
   await page.route('**/ov/*', (route) => route.abort());
   await page.goto('apps/ziwei/#d=1990-05-15&t=5&n=林一');
-  await page.getByText('命盘没有载入，连上网络后会自动出现。').waitFor();
+  await page.getByText('命盘未载入，请刷新页面。').waitFor();
   await page.unroute('**/ov/*');
   await page.context().setOffline(true);
   await page.context().setOffline(false);
   await expect.poll(() => boardText(page)).toContain('紫');
-  await page.getByText('解读没有载入，请连上网络后刷新页面。').waitFor();
+  await page.getByText('解读模块未载入，请刷新页面。').waitFor();
   const said = (text: string) => page.locator('#toast.on', { hasText: text }).waitFor();
   await page.click('#btnSave');
   await said('已存入命例库');
@@ -52,6 +52,28 @@ test('a network that goes away while the tool loads costs only what it lacks, an
   await page.click('#btnLib');
   await page.click('#btnCase');
   await said('课堂命例没有载入');
+});
+
+test.each([
+  ['apps/ziwei/', '排盘模块未载入，请刷新页面。'],
+  ['apps/hepan/', '合盘模块未载入，请刷新页面。'],
+  ['apps/liuren/', '起课模块未载入，请刷新页面。'],
+])('%s says so when its script is lost', async (path, line) => {
+  const page = await (await profile()).newPage();
+  await page.route(`**/${path}index-*.js`, (route) => route.abort());
+  await page.goto(path);
+  await page.getByText(line).waitFor({ timeout: 10_000 });
+  await page.unroute(`**/${path}index-*.js`);
+  await page.reload();
+  await page.locator('select, button.primary').first().waitFor();
+  expect(await page.getByText(line).isVisible()).toBe(false);
+});
+
+test('a chart face whose script was lost is loaded anew', async () => {
+  const page = await (await profile({ serviceWorkers: 'block' })).newPage();
+  await page.route('**/ov/index-*.js', (route) => route.abort(), { times: 1 });
+  await page.goto('apps/ziwei/');
+  await expect.poll(() => boardText(page), { timeout: 20_000 }).toContain('紫');
 });
 
 test('the caches of the collection and of the tool live side by side', async () => {

@@ -19,6 +19,8 @@ const FACE = './ov/';
 const BOARD = { width: 680, height: 566 };
 const HEIGHT = { least: 120, most: 1400 };
 const LEAST_WIDTH = 300;
+/** How long the face may take to load, and then to answer. */
+const PATIENCE = { load: 20_000, answer: 3000 };
 
 interface Frame {
   element: HTMLIFrameElement;
@@ -27,6 +29,9 @@ interface Frame {
   latest: ChartMessage;
   width: number;
   toldWidth: number;
+  reloads: number;
+  /** Runs while the face owes an answer. */
+  waiting: number;
 }
 
 let frame: Frame | null = null;
@@ -54,30 +59,51 @@ function resize(frame: Frame): void {
   tellWidth(frame);
 }
 
-/** A server may answer an address that it lacks with the portal page; a second try usually finds the face. */
-function guardPortal(element: HTMLIFrameElement): void {
-  let retries = 0;
-  element.addEventListener('load', () => {
-    const page = element.contentDocument;
-    const opening = `${page?.title}${page?.body?.textContent.slice(0, 300)}`;
-    if (retries < 2 && /工具导航/.test(opening)) {
-      retries += 1;
-      element.src = `${FACE}?fix=${Date.now()}-${retries}`;
-    }
-  });
-}
+/** A server may answer an address that it lacks with the portal page. */
+const isPortal = ({ contentDocument: page }: HTMLIFrameElement): boolean =>
+  /工具导航/.test(`${page?.title}${page?.body?.textContent.slice(0, 300)}`);
 
 /** The browser puts a page of its own, which can't be read, in place of one that it can't fetch. */
 const isMissing = ({ contentDocument }: HTMLIFrameElement): boolean =>
   location.protocol.startsWith('http') && contentDocument === null;
 
 /** The next drawing makes a new frame, at the latest when the network is back. */
-function sayMissing(host: HTMLElement): void {
+function sayMissing({ element }: Frame): void {
   const note = document.createElement('p');
   note.className = 'tip';
-  note.textContent = '命盘没有载入，连上网络后会自动出现。';
-  host.replaceChildren(note);
+  note.textContent = '命盘未载入，请刷新页面。';
+  element.replaceWith(note);
   addEventListener('online', () => render(), { once: true });
+}
+
+/** A second try usually finds a face that was lost on the way. */
+function loadAgain(frame: Frame): void {
+  if (!frame.element.isConnected) return;
+  if (frame.reloads === 2) {
+    sayMissing(frame);
+    return;
+  }
+  frame.reloads += 1;
+  frame.loaded = false;
+  frame.element.src = `${FACE}?fix=${Date.now()}-${frame.reloads}`;
+  awaitAnswer(frame, PATIENCE.load);
+}
+
+/** A face without its script loads and stays silent, or never finishes loading. */
+function awaitAnswer(frame: Frame, ms: number): void {
+  clearTimeout(frame.waiting);
+  frame.waiting = window.setTimeout(() => loadAgain(frame), ms);
+}
+
+function faceLoaded(frame: Frame): void {
+  if (isMissing(frame.element)) sayMissing(frame);
+  else if (isPortal(frame.element)) loadAgain(frame);
+  else {
+    frame.loaded = true;
+    awaitAnswer(frame, PATIENCE.answer);
+    tellWidth(frame);
+    tellChart(frame);
+  }
 }
 
 function createFrame(host: HTMLElement, latest: ChartMessage): Frame {
@@ -89,17 +115,9 @@ function createFrame(host: HTMLElement, latest: ChartMessage): Frame {
   const page = lookup('__ZW_FACE__');
   if (page) element.srcdoc = page;
   else element.src = `${FACE}?v=${Date.now()}`;
-  const created: Frame = { element, loaded: false, latest, width: 0, toldWidth: 0 };
-  guardPortal(element);
-  element.addEventListener('load', () => {
-    if (isMissing(element)) {
-      sayMissing(host);
-      return;
-    }
-    created.loaded = true;
-    tellWidth(created);
-    tellChart(created);
-  });
+  const created: Frame = { element, loaded: false, latest, width: 0, toldWidth: 0, reloads: 0, waiting: 0 };
+  element.addEventListener('load', () => faceLoaded(created));
+  awaitAnswer(created, PATIENCE.load);
   host.replaceChildren(element);
   // Measuring in every drawing instead would cost more than all the rest of it.
   new ResizeObserver(() => resize(created)).observe(host);
@@ -164,6 +182,7 @@ function takeLayer(message: LayerMessage): void {
 }
 
 function takeHeight(frame: Frame, { height, embedded }: HeightMessage): void {
+  clearTimeout(frame.waiting);
   if (!height || !embedded || !frame.width) return;
   const wanted = Math.min(HEIGHT.most, Math.max(HEIGHT.least, Math.round(height)));
   const { style } = frame.element;

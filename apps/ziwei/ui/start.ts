@@ -58,10 +58,7 @@ async function loadReadings(): Promise<void> {
     addPanels(READING_PANELS);
   } catch (error) {
     console.warn(error);
-    const note = document.createElement('p');
-    note.className = 'tip';
-    note.textContent = '解读没有载入，请连上网络后刷新页面。';
-    column.replaceChildren(note);
+    document.documentElement.classList.add('script-lost');
   }
   later('solarTime', { isSeen: () => true, work: drawSolarTime });
 }
