@@ -114,6 +114,8 @@ export function pointToCast(): void {
   state.pulse = true;
   refresh();
   toast('点「起课排盘」开始排盘');
+  // A phone's keyboard would cover the button.
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
   byId('go')?.scrollIntoView({ block: 'center' });
 }
 

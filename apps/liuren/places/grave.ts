@@ -4,7 +4,7 @@ import { gongByGod, gongByQin, missingOf } from '../casting/find.ts';
 import { GONGS } from '../casting/palaces.ts';
 import { taijiOf } from '../techniques/lookups.ts';
 import type { GodName, LrChart, Luck, Relative } from '../types.ts';
-import { YIN_CAI_GOD, YIN_HUN, YIN_LIN_GOD, YIN_ZISUN, ZHAI_JING } from './texts.ts';
+import { type Notes, YIN_CAI_GOD, YIN_HUN, YIN_LIN_GOD, YIN_ZISUN, ZHAI_JING } from './texts.ts';
 
 const SIDES: readonly (readonly [GodName, string])[] = [
   ['青龙', '左'],
@@ -17,7 +17,7 @@ const KIN: readonly Relative[] = ['子孙', '妻财', '兄弟', '官鬼'];
 export interface KinPlace {
   gong: string;
   god: GodName;
-  /** Empty when the god says nothing here. */
+  /** Empty when neither god nor palace says nothing here. */
   note: string;
 }
 
@@ -41,11 +41,11 @@ export function yinInfo(chart: LrChart): LrGrave {
   const field = gongByGod(chart, '勾陈');
   const soul = gongByGod(chart, '腾蛇');
   const toward = taijiOf(chart).find(({ gi }) => gi === field);
-  const kin = (qin: Relative, notes: Partial<Record<GodName, string>>): KinPlace | null => {
+  const kin = (qin: Relative, notes: Notes): KinPlace | null => {
     const i = gongByQin(chart, qin);
     if (i === null) return null;
     const god = chart.gods[i].n;
-    return { gong: GONGS[i].n, god, note: notes[god] ?? '' };
+    return { gong: GONGS[i].n, god, note: notes[god] ?? notes[GONGS[i].n] ?? '' };
   };
   return {
     gong: GONGS[field].n,

@@ -58,10 +58,18 @@ export const YIN_ZISUN = {
   腾蛇: '后代多奸诈狡猾之辈（原文注明仅供参考，实战宜活看）',
 } satisfies Record<GodName, string>;
 
-/** Gods that say something of the family's income, and of its neighbours. */
-export const YIN_CAI_GOD: Partial<Record<GodName, string>> = { 玄武: '家中破耗多、暗耗难防' };
-export const YIN_LIN_GOD: Partial<Record<GodName, string>> = {
+/** By the god on a palace, or else by the palace itself. */
+export type Notes = Readonly<Record<string, string>>;
+
+export const YIN_CAI_GOD: Notes = {
+  玄武: '家中破耗多、暗耗难防',
+  赤口: '家里易破财，花销大',
+  空亡: '家里收入低',
+};
+export const YIN_LIN_GOD: Notes = {
   朱雀: '与邻居口角多',
   腾蛇: '邻居中有小人、难缠',
   玄武: '邻居中有小人，暗中算计',
+  赤口: '与邻居口角多、易起争执',
+  空亡: '与邻居交际少、往来稀疏',
 };
