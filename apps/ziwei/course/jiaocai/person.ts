@@ -1,6 +1,6 @@
+import { NATURE } from '../../answers/reading/nature.ts';
 import type { MainStar } from '../../core/main-stars.ts';
 import { mainStars } from '../../core/palaces.ts';
-import { lookup } from '../../core/registry.ts';
 import type { Chart } from '../../core/types.ts';
 import { INLINE_DEEP, INLINE_SEX } from './person-texts.ts';
 import { starByName } from './stars/index.ts';
@@ -46,10 +46,8 @@ function company({ name, combos }: CourseStar, chart: Chart | null | undefined):
 }
 
 /** How the star is when it is weak, as the reading library tells it. */
-function turning(star: MainStar): string {
-  const text = lookup('ZWREADING')?.NATURE[star].j;
-  return text ? `走到化忌或走弱时，${clipSay(text.replace(/^[^：]*：/, ''), 56)}` : '';
-}
+const turning = (star: MainStar): string =>
+  `走到化忌或走弱时，${clipSay(NATURE[star].j.replace(/^[^：]*：/, ''), 56)}`;
 
 /** Empty for a star that isn't one of the fourteen. */
 export function starPerson(star: string, chart?: Chart | null, options: PersonOptions = {}): string {

@@ -18,7 +18,6 @@ import { QUESTIONS } from './question-rows.ts';
 import { questionHua, questionViews, roleUnderBase } from './questions.ts';
 import { comboOf, isKin, say, who } from './sentences.ts';
 import { BODY_EVENT, EVENT_BY_PAL, STAR_EVENT, STAR_PERSON } from './star-texts.ts';
-import { temperamentOf } from './temperament.ts';
 
 export type { KinPair } from './flight-words.ts';
 export type { KinPairView, PalaceFlight, RelSayOptions } from './flights.ts';
@@ -37,7 +36,6 @@ export const ZWPX = publish(
     isKin,
     PERSON,
     STAR_PERSON,
-    temperamentOf,
     STAR_EVENT,
     BODY_EVENT,
     EVENT_BY_PAL,

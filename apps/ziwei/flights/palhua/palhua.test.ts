@@ -1,15 +1,11 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import type { LayerOption, PalaceName } from '../../core/types.ts';
 import { ZWPX } from './index.ts';
 
-// Other test files of the same run may have published the course.
-beforeEach(() => void vi.stubGlobal('ZWJC', undefined));
-afterEach(() => void vi.unstubAllGlobals());
-
 describe('palace sentences', () => {
   test.each([
-    ['父母', '紫微', '禄', '父亲要面子、要人捧，什么事都得他点头，肯出钱出力，给得动'],
+    ['父母', '紫微', '禄', '父亲讲尊贵、重面子、爱被捧，也多疑孤高，肯出钱出力，给得动'],
     ['父母', '红鸾', '禄', '父亲肯出钱出力，给得动'],
     ['子女', '七杀', '忌入', '为孩子操心，钱和心都贴进去'],
     ['双亲', '紫微', '权', '父母之间都要作主，谁也不服谁'],
@@ -22,12 +18,6 @@ describe('palace sentences', () => {
     ['财', '巨门', '忌冲', ''],
     ['财帛', '巨门', '忌', ''],
   ])('%s %s %s', (palace, star, state, said) => expect(ZWPX.say(palace, star, state)).toBe(said));
-
-  test('the course speaks for the stars once it is there, also by saying nothing', () => {
-    vi.stubGlobal('ZWJC', { starPerson: (star: string) => (star === '紫微' ? '看重体面' : '') });
-    expect(ZWPX.say('父母', '紫微', '禄')).toBe('父亲看重体面，肯出钱出力，给得动');
-    expect(ZWPX.say('父母', '擎羊', '禄')).toBe('父亲肯出钱出力，给得动');
-  });
 
   test('two main stars in one palace', () => {
     const chart = withStars({ 紫微: '命宫', 七杀: '命宫', 天府: '兄弟', 天机: '兄弟', 太阳: '兄弟' });

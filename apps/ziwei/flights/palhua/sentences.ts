@@ -1,9 +1,9 @@
 import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
+import { starPerson } from '../../course/jiaocai/person.ts';
 import { COMBO_SAY } from './combos.ts';
 import { PAL_HUA, type PalaceState, PERSON } from './palace-texts.ts';
 import { BODY_EVENT, EVENT_BY_PAL } from './star-texts.ts';
-import { temperamentOf } from './temperament.ts';
 
 /** A palace, a star and a transformation as one plain sentence: who or what, of which kind, moving how. */
 
@@ -54,7 +54,7 @@ export function say(palace: string, star: string, state: PalaceState | (string &
   if (palace === '双亲') return `父母之间${tail}`;
   if (palace === '子女') return tail;
   if (isKin(palace)) {
-    const temperament = temperamentOf(star);
+    const temperament = starPerson(star, null, { level: 'short', plain: true, subject: false });
     return who(palace) + temperament + (temperament ? tail : tail.slice(1));
   }
   const event = eventOf(palace, star, state);

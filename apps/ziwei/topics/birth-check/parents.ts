@@ -1,10 +1,10 @@
 /** One parent, as the chart draws them. */
 
 import { fullName, mainStars, opposite, palaceAt, palaceOf, starsAmong } from '../../core/palaces.ts';
-import { lookup } from '../../core/registry.ts';
 import { landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, Gender, Palace } from '../../core/types.ts';
+import { starPerson } from '../../course/jiaocai/person.ts';
 import type { TradeEntry } from '../kin/trade.ts';
 import { JOB_FIELD, SHA4, sihuaPlace } from '../shared/chart.ts';
 import { flowsOf } from '../shared/flows.ts';
@@ -34,7 +34,7 @@ export interface ParentProfile {
 /** The sentence on 太阴 differs for men and women, and goes by the parent's sex. */
 function temper(chart: Chart, star: string, gender: Gender): string {
   const parent = { ...chart, input: { ...chart.input, gender } };
-  const told = lookup('ZWJC')?.starPerson(star, parent, { level: 'short', plain: true, subject: false });
+  const told = starPerson(star, parent, { level: 'short', plain: true, subject: false });
   return told || (entryOf(PAR_TRAIT, star) ?? '');
 }
 

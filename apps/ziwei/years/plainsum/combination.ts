@@ -2,7 +2,8 @@
 
 import { MAIN_STARS } from '../../core/main-stars.ts';
 import type { Chart, PalaceName } from '../../core/types.ts';
-import { type CourseCombo, ZWJC } from '../../course/jiaocai/index.ts';
+import { starByName } from '../../course/jiaocai/stars/index.ts';
+import type { CourseCombo } from '../../course/jiaocai/types.ts';
 import { mainsAt } from './palaces.ts';
 
 const OF_ANOTHER_PALACE = /独坐|对宫|单星/;
@@ -27,7 +28,7 @@ const STAR_HEAD = new RegExp(`^(?:${MAIN_STARS.join('|')})(?:这颗星)?主?[，
 
 function comboOf(stars: readonly string[]): CourseCombo | undefined {
   return stars
-    .flatMap((star) => ZWJC.starByName[star]?.combos ?? [])
+    .flatMap((star) => starByName[star]?.combos ?? [])
     .find(
       ({ name, stars: pair }) =>
         !OF_ANOTHER_PALACE.test(name) &&

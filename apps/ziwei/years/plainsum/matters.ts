@@ -3,18 +3,16 @@
 import type { MainStar } from '../../core/main-stars.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, PalaceName } from '../../core/types.ts';
-import { CHILD_BODY, FRIENDS_SAY, LEARNING_SAY, POCKET_SAY } from './child-texts.ts';
 import { BODY_AUX, BODY_SAY, MONEY_AUX, MONEY_SAY, WORK_AUX, WORK_SAY } from './matter-texts.ts';
 import { mainsAt, minorsAt } from './palaces.ts';
-import type { Stage } from './stage.ts';
 
 interface Matter {
   palace: PalaceName;
   head: string;
   main: Readonly<Record<MainStar, string>>;
-  minor?: Readonly<Record<string, string>>;
+  minor: Readonly<Record<string, string>>;
   /** When no main star stands in the palace or across. */
-  none?: string;
+  none: string;
 }
 
 const WORK: Matter = {
@@ -39,7 +37,7 @@ const BODY: Matter = {
   none: '身体上没有特别偏的一处，作息和情绪稳住最要紧。',
 };
 
-function tell(chart: Chart, { palace, head, main, minor = {}, none = '' }: Matter): string {
+function tell(chart: Chart, { palace, head, main, minor, none }: Matter): string {
   const phrases = mainsAt(chart, palace).flatMap((star) => entryOf(main, star) ?? []);
   if (phrases.length === 0) return none;
   const told = phrases.map((phrase, i) => (i > 0 && phrase.startsWith('绕不开') ? `也${phrase}` : phrase));
@@ -49,21 +47,4 @@ function tell(chart: Chart, { palace, head, main, minor = {}, none = '' }: Matte
 
 export const workSelf = (chart: Chart): string => tell(chart, WORK);
 export const moneySelf = (chart: Chart): string => tell(chart, MONEY);
-export const bodySelf = (chart: Chart, stage?: Stage): string =>
-  tell(
-    chart,
-    stage === 'child'
-      ? { ...BODY, main: { ...BODY_SAY, ...CHILD_BODY }, minor: { ...BODY_AUX, ...CHILD_BODY } }
-      : BODY,
-  );
-
-/** Some study yet, others have just begun to work. */
-export const firstWork = (chart: Chart): string => tell(chart, { ...WORK, head: '做事上，' });
-export const pastWork = (chart: Chart): string => tell(chart, { ...WORK, head: '你做过的工作，' });
-
-export const learning = (chart: Chart): string =>
-  tell(chart, { palace: '官禄', head: '学东西，', main: LEARNING_SAY });
-export const pocketMoney = (chart: Chart): string =>
-  tell(chart, { palace: '财帛', head: '零花钱和喜欢的东西，', main: POCKET_SAY });
-export const friends = (chart: Chart): string =>
-  tell(chart, { palace: '夫妻', head: '跟朋友在一起，', main: FRIENDS_SAY });
+export const bodySelf = (chart: Chart): string => tell(chart, BODY);

@@ -33,8 +33,9 @@ export const auxSelfLines = (chart: Chart): string[] =>
     2,
   );
 
-export const auxKinAt = (chart: Chart, name: PalaceName, limit: number): string[] =>
-  told(minorsAt(chart, name), (star) => entryOf(AUX_KIN, star) ?? traitOf(star), limit);
+/** Of kin it tells what they are like instead of the help that the star brings you. */
+export const minorTraitsAt = (chart: Chart, name: PalaceName, limit: number, of?: 'kin'): string[] =>
+  told(minorsAt(chart, name), (star) => (of && entryOf(AUX_KIN, star)) ?? traitOf(star), limit);
 
 const MARKERS = ['直', '急', '想得', '规矩'];
 

@@ -1,16 +1,26 @@
 /** What kind of person somebody is: you, your parents, your partner. */
 
-import type { MainStar } from '../../core/main-stars.ts';
+import { MAIN_STARS } from '../../core/main-stars.ts';
 import { palaceOf } from '../../core/palaces.ts';
-import { entryOf } from '../../core/table.ts';
 import type { Chart, Hua, PalaceName } from '../../core/types.ts';
-import { ZWJC } from '../../course/jiaocai/index.ts';
-import { ZWPX } from '../../flights/palhua/index.ts';
+import { starPerson } from '../../course/jiaocai/person.ts';
 import { comboLine } from './combination.ts';
-import { auxKinAt, dedupeAux } from './minor.ts';
+import { dedupeAux, minorTraitsAt } from './minor.ts';
 import { mainsAt } from './palaces.ts';
 import { parentBazi, spouseBazi } from './pillars.ts';
-import { PARENT_SAY, SEEN_SAY, TOGETHER_SAY, UNSEEN_SAY } from './scene-texts.ts';
+
+/** What the course says of a star or of judging it, and what needs the condition beside it. */
+const NOT_OF_PERSON = new RegExp(
+  [...MAIN_STARS, '星曜|教材|课堂|古书|污名|不等于|别当成|别按|死断|不是|要删|被冲|冲到|才显|破耗'].join('|'),
+);
+
+const traitOf = (star: string, chart: Chart): string =>
+  starPerson(star, chart, { level: 'short', plain: true, subject: false })
+    .split('，')
+    .filter((clause) => !NOT_OF_PERSON.test(clause))
+    .join('，')
+    .replace(/、?波折多/g, '')
+    .replace(/[，；、]+$/, '');
 
 const SHORTEST_COMBINATION = 10;
 
@@ -19,7 +29,7 @@ function starTraitsAt(chart: Chart, name: PalaceName): string[] {
   const together = comboLine(chart, name);
   if (together.length >= SHORTEST_COMBINATION) return [together];
   return mainsAt(chart, name)
-    .map((star) => ZWPX.temperamentOf(star, chart))
+    .map((star) => traitOf(star, chart))
     .filter((trait) => trait !== '');
 }
 
@@ -41,53 +51,39 @@ function bornTraits(chart: Chart, name: PalaceName): string {
     .join('、');
 }
 
-const sketch = (head: string, parts: readonly (string | readonly string[])[]): string => {
-  const told = parts.flat().filter((part) => part !== '');
-  return told.length > 0 ? `${head}${told.join('；')}。` : '';
+const sketch = (head: string, parts: readonly string[]): string => {
+  const told = parts.filter((part) => part !== '');
+  return told.length > 0 ? `${head}这个人${told.join('；')}。` : '';
 };
+
+const mostMinors = (traits: readonly string[]): number => (traits.length > 1 ? 1 : 2);
 
 /** Any `who` but "father" is the mother. */
 export function parentSelf(name: PalaceName, chart: Chart, who: string, label: string): string {
   const traits = starTraitsAt(chart, name);
   const pillar = parentBazi(chart, who);
-  const minor = auxKinAt(chart, name, traits.length > 1 ? 1 : 2);
-  return sketch(`你${label}这个人`, [
-    traits,
+  const minor = minorTraitsAt(chart, name, mostMinors(traits), 'kin');
+  return sketch(`你${label}`, [
+    ...traits,
     bornTraits(chart, name),
     pillar,
-    dedupeAux(minor, [pillar, ...traits]),
+    ...dedupeAux(minor, [pillar, ...traits]),
   ]);
 }
 
-export function spouseSelf(chart: Chart, head = '你另一半这个人'): string {
+export function spouseSelf(chart: Chart): string {
   const traits = starTraitsAt(chart, '夫妻');
   const pillar = spouseBazi(chart);
   const isOfMoney = /钱看得实|来钱路子活/.test(pillar);
-  const minor = auxKinAt(chart, '夫妻', traits.length > 1 ? 1 : 2).filter(
+  const minor = minorTraitsAt(chart, '夫妻', mostMinors(traits)).filter(
     (trait) => !(isOfMoney && trait.startsWith('钱')),
   );
   return (
-    sketch(head, [traits, pillar, dedupeAux(minor, [pillar, ...traits])]) ||
+    sketch('你另一半', [...traits, pillar, ...dedupeAux(minor, [pillar, ...traits])]) ||
     '你另一半的性子，从这张盘上看得不重，还是看两人实际相处。'
   );
 }
 
 /** The course's longer sentences on the main stars of a palace. */
 export const personOf = (name: PalaceName, chart: Chart): string[] =>
-  mainsAt(chart, name).map((star) => ZWJC.starPerson(star, chart, { level: 'deep', plain: true }));
-
-const sceneOf = (table: Readonly<Record<MainStar, string>>, star: string | undefined): string =>
-  (star && entryOf(table, star)) || '';
-
-/** What others see of you, and what they don't; of two stars, the second keeps to itself. */
-export function selfScenes(chart: Chart): [seen: string, unseen: string] {
-  const stars = mainsAt(chart, '命宫');
-  return [sceneOf(SEEN_SAY, stars[0]), sceneOf(UNSEEN_SAY, stars.at(-1))];
-}
-
-export function parentScene(name: PalaceName, chart: Chart, who: 'father' | 'mother'): string {
-  const scene = sceneOf(PARENT_SAY, mainsAt(chart, name).at(-1));
-  return who === 'father' ? scene : scene.replaceAll('他', '她');
-}
-
-export const togetherScene = (chart: Chart): string => sceneOf(TOGETHER_SAY, mainsAt(chart, '夫妻').at(-1));
+  mainsAt(chart, name).map((star) => starPerson(star, chart, { level: 'deep', plain: true }));

@@ -15,14 +15,6 @@ export const GOD_SELF: Readonly<Record<TenGod, string>> = {
   偏印: '想得比别人深一层，脑子拐得弯多',
 };
 
-/** A child has no money to make. */
-export const GOD_CHILD: Readonly<Record<TenGod, string>> = {
-  ...GOD_SELF,
-  劫财: '对朋友大方，有好东西肯分',
-  正财: '自己的东西收得好，答应的事记得牢',
-  偏财: '点子活，有好玩的先想到大家',
-};
-
 /** Of a parent: the own character instead of the support that you have from them. */
 export const GOD_KIN: Readonly<Partial<Record<TenGod, string>>> = { 正印: '心软、护着家里人，爱学东西' };
 

@@ -6,9 +6,7 @@ import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
 import type { TenGod } from '../../core/wuxing.ts';
 import { type BaziBirth, type BaziChart, ZWBZ } from '../../pillars/bazi-fusion/index.ts';
-import { GOD_CHILD, GOD_KIN, GOD_SELF, GOD_WORK, LEVEL_SELF, MONEY_BY_COUNT } from './pillar-texts.ts';
-import { AT_WORK_SAY, HABIT_SAY, MONEY_HABIT_SAY } from './scene-texts.ts';
-import type { Stage } from './stage.ts';
+import { GOD_KIN, GOD_SELF, GOD_WORK, LEVEL_SELF, MONEY_BY_COUNT } from './pillar-texts.ts';
 
 function birthOf({ input, solar, tst }: Chart): BaziBirth {
   const { gender, hh, mm, subHour, hourZhi } = input;
@@ -29,23 +27,15 @@ type Count = BaziChart['tenGods']['count'];
 
 const countOf = (chart: Chart): Count => pillarsOf(chart)?.tenGods.count ?? {};
 
-/** The two that a birth holds most of. */
-const strongestGods = (chart: Chart): TenGod[] =>
-  (Object.entries(countOf(chart)) as [TenGod, number][])
-    .sort(([, a], [, b]) => b - a)
-    .slice(0, 2)
-    .map(([god]) => god);
-
-export function baziSelf(chart: Chart, stage?: Stage): string {
+export function baziSelf(chart: Chart): string {
   const pillars = pillarsOf(chart);
   if (!pillars) return '';
-  const gods = strongestGods(chart).map((god) => (stage === 'child' ? GOD_CHILD : GOD_SELF)[god]);
+  // The two that a birth holds most of.
+  const gods = (Object.entries(countOf(chart)) as [TenGod, number][])
+    .sort(([, a], [, b]) => b - a)
+    .slice(0, 2)
+    .map(([god]) => GOD_SELF[god]);
   return `你${[entryOf(LEVEL_SELF, pillars.wang.level), ...gods].filter(Boolean).join('，')}。`;
-}
-
-export function habitScene(chart: Chart): string {
-  const [god] = strongestGods(chart);
-  return god ? HABIT_SAY[god] : '';
 }
 
 /** The stronger of two gods; the first of equals, none when neither is there. */
@@ -67,29 +57,12 @@ export function spouseBazi(chart: Chart): string {
   return god ? GOD_SELF[god] : '';
 }
 
-/** How somebody works, by the god that they are born with most of; empty when there is none of these. */
-function workGod(count: Count): (typeof GOD_WORK)[number] | undefined {
-  const most = Math.max(...GOD_WORK.map(([god]) => count[god] ?? 0));
-  return most > 0 ? GOD_WORK.find(([god]) => count[god] === most) : undefined;
-}
-
 export function baziWorkMoney(chart: Chart): string {
   if (!pillarsOf(chart)) return '';
   const count = countOf(chart);
-  const [, work = ''] = workGod(count) ?? [];
+  const most = Math.max(...GOD_WORK.map(([god]) => count[god] ?? 0));
+  const work = GOD_WORK.find(([god]) => count[god] === most)?.[1];
   const riches = (count.正财 ?? 0) + (count.偏财 ?? 0);
   const money = MONEY_BY_COUNT[riches === 0 ? 'none' : riches === 1 ? 'one' : 'more'];
-  return `${work && `${work}；`}${money}。`;
-}
-
-export function workScene(chart: Chart): string {
-  const [god] = workGod(countOf(chart)) ?? [];
-  return (god && AT_WORK_SAY[god]) || '';
-}
-
-export function moneyScene(chart: Chart): string {
-  const { 正财: steady = 0, 偏财: varied = 0 } = countOf(chart);
-  if (steady + varied < 2) return MONEY_HABIT_SAY[steady + varied === 0 ? 'none' : 'one'];
-  if (steady === varied) return MONEY_HABIT_SAY.both;
-  return MONEY_HABIT_SAY[steady > varied ? 'steady' : 'varied'];
+  return `${work ? `${work}；` : ''}${money}。`;
 }

@@ -30,19 +30,12 @@ function pivotSay({ q, base, pal }: QuestionView, { from, fromWho, type }: Quest
 
 const WEIGHT: Readonly<Record<Hua, number>> = { 忌: 4, 禄: 3, 权: 2, 科: 1 };
 
-interface Candidate {
-  q: Question['q'];
-  type: Hua;
-  isActor: boolean;
-  text: string;
-}
-
 /** What a clause speaks of; two of the same head sound like one said twice. */
 const headOf = (text: string): string => text.replace(/^合伙人那边/, '').split(/[，。；]/)[0] ?? '';
 
 /** The questions' weightiest clauses, each head and each transformation of a question once. */
-export function pivotHua(chart: Chart, asked: Asked, limit = 2): Candidate[] {
-  const kept: Candidate[] = [];
+export function pivotHuaLines(chart: Chart, asked: Asked, limit = 2): string[] {
+  const kept: { q: Question['q']; type: Hua; isActor: boolean; text: string }[] = [];
   for (const view of viewsOf(chart, asked)) {
     for (const flight of view.hua) {
       const text = plainish(pivotSay(view, flight));
@@ -56,11 +49,9 @@ export function pivotHua(chart: Chart, asked: Asked, limit = 2): Candidate[] {
   }
   return kept
     .sort((a, b) => WEIGHT[b.type] - WEIGHT[a.type] || Number(b.isActor) - Number(a.isActor))
-    .slice(0, limit);
+    .slice(0, limit)
+    .map(({ text }) => text);
 }
-
-export const pivotHuaLines = (chart: Chart, asked: Asked, limit?: number): string[] =>
-  pivotHua(chart, asked, limit).map(({ text }) => text);
 
 /** How the questions' palaces are found, and what flies into them. */
 export const pivotPaths = (chart: Chart, asked: Asked, limit = 2): string[] =>

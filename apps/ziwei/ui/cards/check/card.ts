@@ -3,6 +3,7 @@ import { twinCompareBlock } from '../../panels/twin/block.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
+import { attempt } from '../shared/attempt.ts';
 import { type CheckSection, checkSections } from './reading.ts';
 import './check.css';
 
@@ -25,10 +26,10 @@ const section = ({ title, lines, isChosen }: CheckSection) => html`
   </section>`;
 
 function content(view: View) {
-  const sections = checkSections(view.chart, view.fxr, state);
+  const sections = attempt(() => checkSections(view.chart, view.fxr, state), []);
   return html`
     ${state.settings.twinSecond ? twinCompareBlock(view) : nothing}
-    ${sections.length > 0 ? sections.map(section) : html`<p class="tip">这张盘暂时讲不出总结，先看下面各张卡。</p>`}`;
+    ${sections.length > 0 ? sections.map(section) : html`<p class="yun-empty">这张盘暂时讲不出总结，先看下面各张卡。</p>`}`;
 }
 
 export const checkCard: ReadingCard = {

@@ -39,3 +39,20 @@ test('six sections without remarks; the year stands out once it is chosen', () =
   const lines = checkSections(CHART, formulas, initialState(), NOW).flatMap((section) => section.lines);
   expect(lines.filter((line) => /[（）：]/.test(line))).toEqual([]);
 });
+
+test('a minor reads nothing of love, and no sentence without its opening', () => {
+  for (const month of [2, 5, 9]) {
+    const child = ZW.chartFromSolar({ y: 2014, m: month, d: 8, hourZhi: month, gender: 'f' });
+    const formulas = ZWFORM.evaluate(child, { liunianYear: 2026 });
+    const sections = checkSections(child, formulas, initialState(), NOW);
+    expect(sections.map(({ title }) => title.slice(0, 4))).toEqual([
+      '你这个人',
+      '家里人',
+      '工作和钱',
+      '身体',
+      '2026',
+    ]);
+    const lines = sections.flatMap((section) => section.lines);
+    expect(lines.filter((line) => /另一半|感情|桃花|^[；，。]/.test(line))).toEqual([]);
+  }
+});

@@ -13,6 +13,12 @@ function dayNow(now: Date): number {
   return ZW.solarToLunar(now.getFullYear(), now.getMonth() + 1, day).day;
 }
 
+export interface ChosenLayer extends Required<LayerOption> {
+  /** The month and the day that the branches belong to. */
+  mUsed: number;
+  dUsed: number;
+}
+
 /**
  * The layer that is being read, with what was chosen of year, month, day and hour; the present fills the rest. The
  * decade is that of today's age, whatever year was chosen.
@@ -22,17 +28,21 @@ export function layerOptOf(
   chosen: Chosen,
   layer: LayerKey = 'ben',
   now = new Date(),
-): Required<LayerOption> {
+): ChosenLayer {
   const year = chosen.lnYear ?? now.getFullYear();
-  const month = ZW.liuyue(chart, ZW.liunian(chart, year), chosen.lyMonth ?? jieMonthNow(now));
-  const day = ZW.liuri(month, chosen.lrDay ?? dayNow(now));
+  const mUsed = chosen.lyMonth ?? jieMonthNow(now);
+  const dUsed = chosen.lrDay ?? dayNow(now);
+  const month = ZW.liuyue(chart, ZW.liunian(chart, year), mUsed);
+  const day = ZW.liuri(month, dUsed);
   const hour = ZW.liushi(day, chosen.lsHour ?? chart.input.hourZhi);
   return {
     layer,
-    year,
     dxBranch: decadeAt(chart, ageIn(chart, now.getFullYear()))?.branch ?? null,
+    year,
     monthBranch: month.branch,
     dayBranch: day.branch,
     hourBranch: hour.branch,
+    mUsed,
+    dUsed,
   };
 }

@@ -66,10 +66,8 @@ test('relatives: a child hears of its family alone, and no sentence stumbles', (
 });
 
 test('a palace taken as the life palace is named with its layer and time', () => {
-  const ln = ZW.liunian(CHART, 2026);
-  const ly = ZW.liuyue(CHART, ln, 5);
-  expect(pivotSum('夫妻', 'ben', { ly, lr: null })).toBe('本命 · 以夫妻宫立太极');
-  expect(pivotSum('夫妻', 'ly', { ly, lr: null })).toBe('流月 · 以流月夫妻宫立太极（5 月）');
+  expect(pivotSum('夫妻', { layer: 'ben', mUsed: 5, dUsed: 1 })).toBe('本命 · 以夫妻宫立太极');
+  expect(pivotSum('夫妻', { layer: 'ly', mUsed: 5, dUsed: 1 })).toBe('流月 · 以流月夫妻宫立太极（5 月）');
 });
 
 const keyYear = (year: number, kind: KeyYear['kind'], layers: number, w = 1, pal = '官禄宫'): KeyYear => ({

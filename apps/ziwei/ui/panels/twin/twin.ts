@@ -4,7 +4,8 @@ import { ageIn, decadeAt } from '../../../core/layers.ts';
 import { perChart } from '../../../core/memory.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import { ZWFORM } from '../../../formula/index.ts';
-import { type SummarySection, ZWPSUM } from '../../../years/plainsum/index.ts';
+import type { SummarySection } from '../../../years/plainsum/index.ts';
+import { summaryFor } from '../../cards/check/reading.ts';
 
 /** The chart beside that of a twin born second, who takes the next double-hour. */
 
@@ -45,7 +46,7 @@ function summaryOf(chart: Chart, year: number): SummarySection[] {
   const decade = decadeAt(chart, ageIn(chart, year));
   try {
     const result = ZWFORM.evaluate(chart, { liunianYear: year, daxianBranch: decade?.branch });
-    return ZWPSUM.produce(chart, result, { year });
+    return summaryFor(chart, result, { year });
   } catch (error) {
     console.warn(error);
     return [];

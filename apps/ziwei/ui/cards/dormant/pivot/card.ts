@@ -1,12 +1,12 @@
 import { html } from 'lit-html';
 import { select } from '../../../../../shared/select.ts';
 import { fullName } from '../../../../core/palaces.ts';
-import type { LayerKey, PalaceName } from '../../../../core/types.ts';
+import type { PalaceName } from '../../../../core/types.ts';
 import { ZWZ } from '../../../../flights/zhuan/index.ts';
 import { ZWPR } from '../../../../years/private/index.ts';
 import { render } from '../../../render.ts';
-import { state, type XianContext } from '../../../state.ts';
-import { layerOptOf } from '../../check/layer-option.ts';
+import { state } from '../../../state.ts';
+import { type ChosenLayer, layerOptOf } from '../../check/layer-option.ts';
 import type { DormantCard } from '../card.ts';
 import { drawn } from '../drawn.ts';
 import { ownLayer } from '../own-layer.ts';
@@ -18,12 +18,11 @@ let pivot: PalaceName = '命宫';
 
 export function pivotSum(
   palace: PalaceName,
-  key: LayerKey,
-  { ly, lr }: Pick<XianContext, 'ly' | 'lr'>,
+  { layer: key, mUsed, dUsed }: Pick<ChosenLayer, 'layer' | 'mUsed' | 'dUsed'>,
 ): string {
   const word = ZWZ.layerWordOf(key);
-  const month = key === 'ly' && ly ? `（${ly.month} 月）` : '';
-  const day = key === 'lr' && lr ? `（${lr.day} 日）` : '';
+  const month = key === 'ly' ? `（${mUsed} 月）` : '';
+  const day = key === 'lr' ? `（${dUsed} 日）` : '';
   return `${word || '本命'} · 以${word}${fullName(palace)}立太极${month}${day}`;
 }
 
@@ -48,5 +47,5 @@ export const pivotCard: DormantCard = {
       ${layer.select(chart)} ${palaces}
       ${drawn((host) => ZWPR.buildKin(host, chart, pivot, option), '立太极算不出来')}`;
   },
-  sum: ({ ctx }) => pivotSum(pivot, layer.current(), ctx),
+  sum: ({ chart }) => pivotSum(pivot, layerOptOf(chart, state, layer.current())),
 };
