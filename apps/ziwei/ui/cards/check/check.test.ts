@@ -41,7 +41,7 @@ test('six sections without remarks; the year stands out once it is chosen', () =
 });
 
 test('a minor reads nothing of love, and no sentence without its opening', () => {
-  for (const month of [2, 5, 9]) {
+  for (const month of [2, 5, 9] as const) {
     const child = ZW.chartFromSolar({ y: 2014, m: month, d: 8, hourZhi: month, gender: 'f' });
     const formulas = ZWFORM.evaluate(child, { liunianYear: 2026 });
     const sections = checkSections(child, formulas, initialState(), NOW);
