@@ -1,12 +1,11 @@
 import { MAIN_STARS } from '../../core/main-stars.ts';
+import { NATURE } from '../../course/jiaocai/natures.ts';
 import { publish } from '../../fxvoice/publish.ts';
 import { OLD, toldTo, YOUNG } from './ages.ts';
 import { BRIGHT, MEET, SIHUA } from './modifiers.ts';
-import { NATURE } from './nature.ts';
 import { PALACE } from './palaces.ts';
 import { keyOf, MING, read, tierOf } from './read.ts';
 
-export type { StarNature } from './nature.ts';
 export type { Modifier, PalaceReading, StarReading, StarTrait } from './read.ts';
 
 /** Set by the course once its wording lies over the star natures. */

@@ -2,10 +2,10 @@ import { ZW } from '../../chart/engine/index.ts';
 import { isMainStar, MAIN_STARS, type MainStar } from '../../core/main-stars.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Brightness, Hua, PalaceName, StarEntry } from '../../core/types.ts';
+import { NATURE, type StarNature } from '../../course/jiaocai/natures.ts';
 import { PAIRS } from './life-pairs.ts';
 import { type LifeReading, SINGLE } from './life-single.ts';
 import { BRIGHT, MEET, type MeetTag, SIHUA, type Tier } from './modifiers.ts';
-import { NATURE, type StarNature } from './nature.ts';
 import { PALACE } from './palaces.ts';
 
 /** Composes the reading of one natal palace. */
@@ -20,7 +20,7 @@ export interface StarReading {
   text: string;
 }
 
-export interface StarTrait extends Required<StarNature> {
+export interface StarTrait extends StarNature {
   name: MainStar;
   bright: Brightness;
 }
@@ -81,7 +81,7 @@ const tagsOf = (names: readonly string[]): MeetTag[] =>
   });
 
 const traitOf = ({ name, brightness }: StarEntry): StarTrait[] =>
-  isMainStar(name) ? [{ name, bright: brightness, corr: '', word: '', ...NATURE[name] }] : [];
+  isMainStar(name) ? [{ name, bright: brightness, ...NATURE[name] }] : [];
 
 const textOf = (name: MainStar, palace: PalaceName): string => palaceTexts[name][palace] ?? '';
 

@@ -2,7 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import { ZWREADING } from '../../answers/reading/index.ts';
 import { ZWF } from '../../flights/feixing/index.ts';
 import { ZWJC } from './index.ts';
-import { trim } from './overlay.ts';
+import { overlay, trim } from './overlay.ts';
 
 const { setEnabled } = ZWJC;
 const tables = () => structuredClone([ZWREADING.NATURE, ZWF.MUTAGEN_MEAN]);
@@ -46,10 +46,11 @@ describe('the course wording', () => {
     }
   });
 
-  test('says what it wrote, and reaches a table that comes later', () => {
+  test('reaches a table that comes later, and says what it wrote', () => {
     Reflect.deleteProperty(globalThis, 'ZWREADING');
-    expect(setEnabled(true)).toEqual({ stars: 0, mutagen: 4, on: true });
+    expect(overlay()).toEqual({ stars: 0, mutagen: 4 });
     Object.assign(globalThis, { ZWREADING });
-    expect(setEnabled(true)).toEqual({ stars: 14, mutagen: 0, on: true });
+    expect(overlay()).toEqual({ stars: 14, mutagen: 0 });
+    expect(overlay()).toEqual({ stars: 0, mutagen: 0 });
   });
 });

@@ -1,9 +1,9 @@
-import type { StarNature } from '../../answers/reading/index.ts';
 import type { MainStar } from '../../core/main-stars.ts';
 import { lookup } from '../../core/registry.ts';
 import { SIHUA_LABEL } from '../../core/sihua.ts';
 import type { Hua } from '../../core/types.ts';
 import { SIHUA } from './formulas/index.ts';
+import type { StarNature } from './natures.ts';
 import { STAR } from './stars/index.ts';
 
 /** Lays the course's wording over the tables of two other modules, and takes it away again. */
@@ -30,6 +30,7 @@ const NATURE_KEYS = ['q', 'o', 'k', 'y'] as const;
 /** What stood there before; null while the tables speak for themselves. */
 let savedNatures: Map<MainStar, StarNature> | null = null;
 let savedNotes: Map<Hua, string> | null = null;
+let isOn = false;
 
 /** The first real sentence of a paragraph, short enough for a table's cell. */
 export function trim(paragraph: string): string {
@@ -42,7 +43,7 @@ export function trim(paragraph: string): string {
     .map((piece) => piece.trim())
     .filter((piece) => piece !== '');
   const sentence = (pieces.slice(0, 3).find((piece) => piece.length >= 6) ?? pieces[0] ?? unquoted)
-    .replace(/^课堂定一字[“"]?[^，,。；]{1,6}?[”"]?(?:[，、]|$)/, '')
+    .replace(/^课堂定一字[“"]?[^，。；]{1,6}[”"]?[，、]?/, '')
     .replace(/^[-—，、\s]+/, '')
     .replace(/^(?:课堂)?纠正[，、：:]/, '');
   return sentence.length > CELL ? `${sentence.slice(0, CELL)}…` : sentence;
@@ -80,9 +81,7 @@ function liftNatures(reading: ReadingTables | undefined): void {
   if (!reading || !savedNatures) return;
   for (const [name, before] of savedNatures) {
     const row = reading.NATURE[name];
-    if (!row) continue;
-    delete row.corr;
-    Object.assign(row, before);
+    if (row) Object.assign(row, before, { corr: '', word: '' });
   }
   reading.JIAOCAI = false;
   savedNatures = null;
@@ -111,8 +110,14 @@ export function setEnabled(
   reading?: ReadingTables,
   flights?: FlightTables,
 ): (Written & { on: true }) | { on: false } {
-  if (on) return { ...overlay(reading, flights), on };
+  if (on) {
+    if (isOn && savedNatures) return { stars: 0, mutagen: 0, on };
+    overlay(reading, flights);
+    isOn = true;
+    return { stars: STAR.stars.length, mutagen: SIHUA_LABEL.length, on };
+  }
   liftNatures(reading ?? lookup('ZWREADING'));
   liftNotes(flights ?? lookup('ZWF'));
+  isOn = false;
   return { on };
 }

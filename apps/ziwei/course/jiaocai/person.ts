@@ -1,7 +1,7 @@
-import { NATURE } from '../../answers/reading/nature.ts';
 import type { MainStar } from '../../core/main-stars.ts';
 import { mainStars } from '../../core/palaces.ts';
 import type { Chart } from '../../core/types.ts';
+import { NATURE } from './natures.ts';
 import { INLINE_DEEP, INLINE_SEX } from './person-texts.ts';
 import { starByName } from './stars/index.ts';
 import type { CourseStar } from './types.ts';

@@ -14,12 +14,11 @@ export interface StarNature {
   /** 身 the body. */
   h: string;
   /** 纠 written by the course: what is commonly said wrongly. */
-  corr?: string;
-  word?: string;
+  corr: string;
+  word: string;
 }
 
-/** The course lays its own wording over these rows. */
-export const NATURE: Record<MainStar, StarNature> = {
+const TEXTS: Readonly<Record<MainStar, Omit<StarNature, 'corr' | 'word'>>> = {
   紫微: {
     q: '话不多，一屋子人却等着这一位点头。',
     o: '扛得住大场面，出了乱子，头一个站出来说「算我的」。',
@@ -133,3 +132,8 @@ export const NATURE: Record<MainStar, StarNature> = {
     h: '牙齿和旧伤别拖。身体不是出租屋，住坏了没法换一间。',
   },
 };
+
+/** What each main star is like. The course lays its own wording over these rows. */
+export const NATURE = Object.fromEntries(
+  Object.entries(TEXTS).map(([star, texts]) => [star, { ...texts, corr: '', word: '' }]),
+) as Record<MainStar, StarNature>;
