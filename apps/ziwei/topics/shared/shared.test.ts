@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CHART } from '../../chart/test-charts.ts';
+import { ZWINF } from '../infer.ts';
 import { ageAt, hrelOf, huaOf, relOf } from './chart.ts';
 import { isExamQ, PEACH_STRONG, YEAR_Q } from './questions.ts';
 import { setJiaocai, twoWordings } from './wording.ts';
@@ -49,4 +50,15 @@ test('a table in two wordings changes for everybody who holds it', () => {
   expect(table).toEqual({ 武曲: '俗' });
   setJiaocai(true);
   expect(table).toEqual({ 武曲: '课', 天府: '课' });
+});
+
+test('before there is a chart, readings answer that they have nothing', () => {
+  expect([ZWINF.eduYears(null), ZWINF.triad(null), ZWINF.layerRowsOf(null, null)]).toEqual([[], [], []]);
+  expect([ZWINF.eduTiming(null), ZWINF.baziOf(null), ZWINF.peach(null, null, null)]).toEqual([
+    null,
+    null,
+    null,
+  ]);
+  expect(ZWINF.childGate(null)).toEqual({ ok: false, why: '盘内无子女宫', bond: '' });
+  expect(ZWINF.venture(null)).toEqual({ ok: false, score: 0, hits: [], bad: '' });
 });
