@@ -19,6 +19,6 @@ export const asksOfFaith = asks(
 
 /** What comes in from work: paid by an employer, or by clients. */
 export const asksIncome = asks(
-  /加薪|涨薪|薪水|工资|年薪|奖金|年终奖|提成|接单|收入|进账|回款|赚多少|能赚|挣多少/,
+  /加薪|涨薪|薪水|工资|年薪|奖金|提成|接单|收入|进账|回款|赚多少|能赚|挣多少/,
   /投资|股票|基金|理财|房产|买房|破财|亏钱|赔|事业|工作|升职|跳槽|创业|生意|开店|合伙/,
 );

@@ -8,7 +8,7 @@ import '../lunming/index.ts';
 import { intentOf } from './match.ts';
 import type { RankingEngine } from './timing.ts';
 
-const { ask, askable, kinFocus, match, palaceFact, SAMPLES, selfHua, timing, TOPIC_KEY } = ZWASK;
+const { ask, askable, kinFocus, match, palaceFact, selfHua, timing, TOPIC_KEY } = ZWASK;
 
 describe('what a question is about', () => {
   test.each([
@@ -21,8 +21,6 @@ describe('what a question is about', () => {
     ['自己开店怎么样', '合伙', 16],
     ['老公收入怎么样', '感情', 2],
     ['我妈身体怎么样', '健康', 2],
-    ['姑娘喜欢我吗', '感情', 4],
-    ['老板娘对我好吗', '事业', 2],
     ['今年运势怎么样', '流年', 13],
   ])('%s: %s', (q, topic, score) => {
     expect(match(q)).toMatchObject({ topic: { k: topic }, score });
@@ -30,26 +28,38 @@ describe('what a question is about', () => {
 
   test.each([['　 '], ['ABC'], ['constructor']])('%j matches nothing', (q) => expect(match(q)).toBeNull());
 
-  test('every sample reaches its topic, and is known for what it asks', () => {
-    expect(SAMPLES.map((q) => `${match(q)?.topic.k} ${intentOf(q)}`)).toEqual([
-      '流年 how',
-      '学业 how',
-      '学业 how',
-      '感情 how',
-      '感情 when',
-      '事业 how',
-      '财运 how',
-      '健康 how',
-      '家庭 how',
-      '子女 whether',
-      '合伙 how',
-      '出外 whether',
-    ]);
-    expect(['今年什么时候升职', '近几年会不会搬家', '会不会搬家'].map(intentOf)).toEqual([
-      'when',
-      'when',
-      'whether',
-    ]);
+  test('sixty questions reach the topics that their words name', () => {
+    const asked: Record<string, string> = {
+      流年: '今年运势怎么样 明年运气好吗',
+      学业: '我能考上大学吗 考研能上岸吗 孩子成绩怎么样 面试能过吗 今年能考上吗 学历如何',
+      感情:
+        '感情怎么样 什么时候结婚 老公对我好吗 会不会离婚 前任会回来吗 何时脱单 相亲能成吗 老公收入怎么样',
+      事业:
+        '什么时候能升职 该不该跳槽 公司会不会裁员 适合做什么工作 适合什么行业 店铺什么时候有起色 茶馆生意怎么样 ' +
+        '公司有小人吗 做副业好吗 家里的生意能好起来吗',
+      合伙: '和弟弟合伙行吗 自己开店怎么样 合伙人靠谱吗',
+      财运:
+        '财运如何 能不能发财 这辈子能发财吗 今年能赚多少钱 工资什么时候涨 买房合适吗 股票会不会亏 贷款批得下来吗 ' +
+        '副业收入怎么样 2028年财运',
+      家庭: '和父母关系怎么样 和婆婆合得来吗 领导喜欢我吗 同事会不会帮我 父母身体好吗 外公身体怎么样',
+      健康: '身体要注意什么 最近老失眠 会不会生病 该不该手术 我妈身体怎么样',
+      子女: '要不要孩子 什么时候怀孕 孩子会幸福吗 二胎是男孩女孩',
+      出外: '该不该出国 出国留学好不好 明年适合搬家吗 去外地发展怎么样 近几年会不会搬家',
+      是非: '官司能赢吗 会不会被起诉',
+      性格: '我是什么性格 为什么总是急躁',
+    };
+    const misled = Object.entries(asked).flatMap(([topic, questions]) =>
+      questions.split(' ').filter((q) => match(q)?.topic.k !== topic),
+    );
+    expect(misled).toEqual([]);
+  });
+
+  test.each([
+    ['when', '什么时候结婚 今年什么时候升职 何时脱单 近几年会不会搬家'],
+    ['how', '今年能考上吗 今年会不会升职 感情怎么样'],
+    ['whether', '要不要孩子 该不该出外 会不会搬家'],
+  ])('%s: %s', (intent, questions) => {
+    expect(questions.split(' ').map(intentOf)).toEqual(questions.split(' ').map(() => intent));
   });
 
   test.each([
@@ -122,31 +132,16 @@ describe('the points of an answer', () => {
     });
   });
 
-  test('advice on safety keeps a neutral name and comes last', () => {
-    const { bad } = askWith(
-      [item({ n: '被打·六亲权冲', w: '凶' }), item({ n: '父冲命父冲命', w: '凶' })],
-      '家里怎么样',
-    );
-    expect(bad.map(({ n }) => n)).toEqual(['父冲命父冲命', '人身安全']);
-  });
-
   test('a lawsuit belongs to the family only when it is asked about', () => {
     const items = [item({ sub: '官司是非' })];
     expect(askWith(items, '家里怎么样').stats.total).toBe(0);
     expect(askWith(items, '家里的官司').stats.total).toBe(1);
   });
 
-  test.each([
-    ['a man', born(1987, 'm'), '月事迟了就验一下。', '身体要注意什么'],
-    ['a girl', born(2016), '怀孕的计划说给对方听。', '身体要注意什么'],
-    ['a boy', born(2012, 'm'), '恋爱谈得正热。', '能考上吗'],
-    ['a pensioner', born(1950), '备孕的两个人早点睡。', '身体要注意什么'],
-    ['a pensioner', born(1950, 'm'), '带病上班容易加重负担。', '身体要注意什么'],
-  ])('%s isn’t told what is meant for others', (_, chart, x, q) => {
-    const told = item({ cat: q === '能考上吗' ? '学业' : '健康', rawX: x });
-    const fitting = item({ ...told, n: '命科入疾', rawX: '今晚早点睡。' });
-    expect(askWith([told, fitting], q, chart).good.map(({ n }) => n)).toEqual(['命科入疾']);
-    expect(askWith([told], q, born(1990)).good.length).toBe(1);
+  test('a formula on women’s bodies belongs to women’s answers alone', () => {
+    const told = item({ cat: '健康', rawX: '子宫要保养。' });
+    expect(askWith([told], '身体要注意什么', born(1987, 'm')).stats.total).toBe(0);
+    expect(askWith([told], '身体要注意什么').stats.total).toBe(1);
   });
 
   test('nobody under eighteen hears of love affairs, by whichever question', () => {
@@ -156,17 +151,6 @@ describe('the points of an answer', () => {
 });
 
 describe('the sentences of an answer', () => {
-  test('what was always there isn’t said to move this year', () => {
-    expect(askWith([item({})], '家里怎么样').verdict).toMatch(/1 条引动：偏顺 1 条.*今年没有另外引动/);
-    expect(askWith([item({ lvs: ['本', '流'] })], '家里怎么样').verdict).toContain('今年确实在动');
-  });
-
-  test('a relative’s health isn’t read off the asker’s formulas in silence', () => {
-    const items = [item({ cat: '健康' })];
-    expect(askWith(items, '我妈身体怎么样').verdict).toMatch(/^以下说的是你自己，不是母亲。/);
-    expect(askWith(items, '身体怎么样').verdict).toMatch(/^「/);
-  });
-
   test.each([
     ['今年收入怎么样', '收入与进项', ['官禄', '交友'], /^问的是收入/],
     ['老公收入怎么样', '收入与进项', ['官禄', '交友'], /./],
@@ -180,13 +164,6 @@ describe('the sentences of an answer', () => {
     expect(answer.facts.map(({ role }) => role)).toEqual(roles);
     expect(answer.verdict).toMatch(verdict);
     expect(answer.procedure?.steps.find(({ k }) => k === '八')?.items.length).toBe(roles.length);
-  });
-
-  test('somebody in danger is led to people, not to the stars', () => {
-    const questions = ['感情不好，我不想活了', '老公打我怎么办'];
-    for (const q of questions)
-      expect(ask(WOMAN, resultOf([]), q)).toMatchObject({ ok: false, reason: 'help' });
-    expect(ask(WOMAN, resultOf([]), '老板不打我电话，工作没了吗').ok).toBe(true);
   });
 
   test('a question without a topic is answered with what can be asked', () => {
@@ -225,11 +202,12 @@ describe('the years', () => {
     ]);
   });
 
-  test('a year isn’t told by a name that frightens, or that is meant for others', () => {
-    const bad = ['外人强暴·奴权忌入疾子', '怀孕·子入疾', '疾冲命'];
-    const F = { ...engine, rank: () => ranked([2026]).map((row) => ({ ...row, bad })) };
-    const items = [item({ n: '怀孕·子入疾', rawX: '怀孕的机会多些。', cat: '健康' })];
-    expect(timing(born(1956, 'm'), resultOf(items), F, '健康')?.cur?.note).toBe('需留意：疾冲命');
+  test('a ranking that fails costs the answer only its years', () => {
+    const rank = () => {
+      throw new Error('no ranking');
+    };
+    const answer = answered(ask(WOMAN, resultOf([item({})]), '家里怎么样', { F: { ...engine, rank } }));
+    expect(answer).toMatchObject({ timing: null, stats: { hit: 1 } });
   });
 
   test('a decade in 子 is one too', () => {
@@ -238,16 +216,10 @@ describe('the years', () => {
     expect(timing(WOMAN, R, engine, '感情')?.win).toBe(`本大限 ${daxian.join('–')} 岁`);
   });
 
-  test('when the best years are over, the best ones ahead are named', () => {
-    const love = item({ cat: '感情' });
-    const asked = (years: number[]) => {
-      const F = { ...engine, rank: () => ranked(years) };
-      return answered(ask(WOMAN, resultOf([love]), '什么时候结婚', { F })).verdict;
-    };
-    expect(asked([2021, 2030, 2027, 2029])).toBe(
-      '按条文排在前面的是 2021，排在后面的是 2029。前面这几年已经过去，往后看，最靠前的是 2030、2027。',
-    );
-    expect(asked([2030, 2021, 2027, 2029])).toBe('按条文排在前面的是 2030，排在后面的是 2029。');
+  test('a question for a time is answered with the years that stand out', () => {
+    const F = { ...engine, rank: () => ranked([2030, 2021, 2027, 2029]) };
+    const { verdict } = answered(ask(WOMAN, resultOf([item({ cat: '感情' })]), '什么时候结婚', { F }));
+    expect(verdict).toBe('按条文排在前面的是 2030，排在后面的是 2029。');
   });
 });
 

@@ -1,7 +1,4 @@
-import { needOf } from '../../../shared/help/need.ts';
-import { HELP, LINES, type Need } from '../../../shared/help/texts.ts';
-import { asksIncome, asksOfFaith } from '../../core/asks.ts';
-import { isMinor, readerOf } from '../../core/reader.ts';
+import { asksIncome } from '../../core/asks.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Chart, Role } from '../../core/types.ts';
 import type { TopicBasis } from '../../flights/zhuan/index.ts';
@@ -12,7 +9,7 @@ import { type Intent, intentOf, type KinFocus, kinFocus, match } from './match.t
 import { type AnswerPoint, listed, pointsOf, poolOf } from './pool.ts';
 import { asksLoan } from './question.ts';
 import { type SelfHuaSummary, selfHua } from './self-hua.ts';
-import { type RankingEngine, rankingOf, type TimingWindow, timingFrom } from './timing.ts';
+import { type RankingEngine, type TimingWindow, timing } from './timing.ts';
 import type { AskTopic, TopicKey } from './topics.ts';
 import { type AnswerStats, leadOf, loveSourceOf, statsOf, verdictOf } from './verdict.ts';
 
@@ -48,7 +45,7 @@ export interface AskAnswer {
 export interface NoAnswer {
   ok: false;
   q: string;
-  reason: 'nomatch' | 'help';
+  reason: 'nomatch';
   hint: string;
 }
 
@@ -67,12 +64,6 @@ const NO_TOPIC =
 const NOTE =
   '以下条文都是原文摘录；若上方有「推断」块，那是按四化落宫归纳的结论，两者分开标注。条数多少反映四化落了几条，不是吉凶打分。';
 
-const FOR_GROWN_UPS = '这一类的条文是写给大人看的，等你长大了再翻。';
-
-/** Somebody in danger needs a person to turn to, not a reading. */
-const helpHint = (need: Need): string =>
-  `${HELP[need].title}可以打：${HELP[need].lines.map((line) => `${line}（${LINES[line]}）`).join('、')}。`;
-
 const MOST = { good: 5, bad: 5, xiang: 4 };
 
 const relativeIn = ({ k }: AskTopic, q: string): KinFocus | null =>
@@ -87,12 +78,6 @@ function rolesFor(topic: AskTopic, q: string): readonly Role[] {
   return asksLoan(q) ? ['奴', '田'] : topic.roles;
 }
 
-/** Of a relative's work, money or health the formulas say nothing: they go by the chart of whoever asks. */
-function someoneElse(topic: AskTopic, q: string): string {
-  const who = relativeIn(topic, q) ? '' : (kinFocus(q)?.who ?? '');
-  return topic.k === '感情' && who === '另一半' ? '' : who;
-}
-
 function procedureOf(chart: Chart, topic: TopicKey, facts: readonly PalaceFact[], opt: AskOptions) {
   const LM = opt.LM ?? lookup('ZWLM');
   if (!LM) return {};
@@ -104,23 +89,18 @@ function procedureOf(chart: Chart, topic: TopicKey, facts: readonly PalaceFact[]
 }
 
 export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {}): AskAnswer | NoAnswer {
-  const need = needOf(q);
-  if (need) return { ok: false, q, reason: 'help', hint: helpHint(need) };
   const found = match(q);
   if (!found) return { ok: false, q, reason: 'nomatch', hint: NO_TOPIC };
 
   const { topic, words } = found;
-  const reader = readerOf(chart, R.liunianYear);
-  const pool = poolOf(R, topic, q, reader);
+  const pool = poolOf(chart, R, topic, q);
   const hits = pool.filter(({ hit }) => hit);
   const points = pointsOf(hits, topic, q);
   const [good, bad] = [listed(points, '吉', MOST.good), listed(points, '凶', MOST.bad)];
   const stats = statsOf(pool, hits, R.tally);
   const facts = rolesFor(topic, q).flatMap((role) => palaceFact(chart, role) ?? []);
   const intent = intentOf(q);
-  const other = someoneElse(topic, q);
-  const ranking = rankingOf(chart, R, opt.F ?? lookup('ZWFORM'), topic.theme);
-  const verdict = verdictOf(q, hits, intent === 'when' ? ranking : null, R.liunianYear);
+  const years = timing(chart, R, opt.F ?? lookup('ZWFORM'), topic.theme);
   return {
     ok: true,
     q,
@@ -130,12 +110,9 @@ export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {})
     kinWho: relativeIn(topic, q)?.who ?? '',
     cats: topic.cats,
     words,
-    lead:
-      isMinor(reader) && pool.length === 0 && !topic.noItems
-        ? FOR_GROWN_UPS
-        : leadOf(topic, hits, pool.length),
-    verdict: topic.noItems ? '' : (other && `以下说的是你自己，不是${other}。`) + verdict,
-    loveSrc: topic.k === '感情' && !other && !asksOfFaith(q) ? loveSourceOf(hits) : '',
+    lead: leadOf(topic, hits, pool.length),
+    verdict: topic.noItems ? '' : verdictOf(q, hits, intent === 'when' ? years : null),
+    loveSrc: topic.k === '感情' ? loveSourceOf(hits) : '',
     stats,
     facts,
     basis: topic.z,
@@ -143,7 +120,7 @@ export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {})
     bad,
     xiang: listed(points, '象', MOST.xiang),
     more: { good: stats.ji - good.length, bad: stats.xiong - bad.length },
-    timing: ranking && timingFrom(ranking, R.liunianYear),
+    timing: years,
     selfHua: selfHua(chart),
     notes: [NOTE],
     ...procedureOf(chart, topic.k, facts, opt),

@@ -1,5 +1,3 @@
-import { asksOfFaith, asksOfFeelings } from '../../core/asks.ts';
-import { meantBy } from '../../core/slips.ts';
 import type { Role } from '../../core/types.ts';
 import { type AskTopic, TOPICS } from './topics.ts';
 
@@ -24,10 +22,7 @@ const STRONG: ReadonlyMap<string, number> = new Map([
 
 const NAMED_BY_KEY = 6;
 
-/** 姑娘 and 老板娘 are no mothers. */
-const NO_MOTHER = /(?<=[姑新伴]|老板)娘/g;
-
-const normalised = (q: string): string => meantBy(q.replace(/\s/g, '').toLowerCase()).replace(NO_MOTHER, '');
+const normalised = (q: string): string => q.replace(/\s/g, '').toLowerCase();
 
 function matchWith(topic: AskTopic, question: string): TopicMatch {
   const words = topic.kw.filter((word) => question.includes(word));
@@ -36,26 +31,19 @@ function matchWith(topic: AskTopic, question: string): TopicMatch {
   return { topic, words, score: byWords + (question.includes(topic.k) ? NAMED_BY_KEY : 0) };
 }
 
-function bestMatch(question: string): TopicMatch | null {
+export function match(q: string): TopicMatch | null {
+  const question = normalised(q);
   const matches = TOPICS.map((topic) => matchWith(topic, question));
   const best = matches.reduce((found, next) => (next.score > found.score ? next : found));
   return best.score > 0 ? best : null;
 }
 
-export function match(q: string): TopicMatch | null {
-  const question = normalised(q);
-  const isOfLove = asksOfFeelings(question) || asksOfFaith(question);
-  // 后年怎么样 asks for the year itself.
-  const isOfYear = /年.{0,4}(?:怎么样|如何|好不好|好吗|顺)/.test(question);
-  const meant = isOfLove ? '喜欢的人' : isOfYear ? '今年怎么样' : '';
-  return bestMatch(question) ?? bestMatch(meant);
-}
-
-const WHICH_TIME = /什么时候|几岁|哪年|哪一年|何时|几时|多久/;
+const WHICH_TIME = /什么时候|哪年|哪一年|何时|几时|多久/;
 
 export function intentOf(q: string): Intent {
   const question = normalised(q);
   if (WHICH_TIME.test(question)) return 'when';
+  // 今年能考上吗 asks about this year, not for one.
   if (/今年|本年|当年|明年/.test(question)) return 'how';
   if (/近几年|大运/.test(question)) return 'when';
   return /会不会|是否|能不能|有没有|该不该|要不要|可以不|行不行/.test(question) ? 'whether' : 'how';
@@ -79,7 +67,7 @@ const KIN_FOCUS: readonly KinFocus[] = [
   { who: '婆婆／岳母', role: '子', asked: /婆婆|岳母|婆媳/ },
   { who: '公公／岳父', role: '兄', asked: /公公|岳父/ },
   { who: '孩子', role: '子', asked: /孩子|子女|儿子|女儿|小孩|儿女/ },
-  { who: '另一半', role: '夫', asked: /另一半|老伴|配偶|老公|老婆|爱人|先生|太太/ },
+  { who: '另一半', role: '夫', asked: /另一半|配偶|老公|老婆|爱人|先生|太太/ },
   { who: '兄弟姐妹', role: '兄', asked: /兄弟|姐妹|手足|哥哥|姐姐|弟弟|妹妹/ },
 ];
 

@@ -1,9 +1,10 @@
-import { type Reader, suits } from '../../core/reader.ts';
-import { isSafetyAdvice, shownName } from '../../core/safety.ts';
+import { fitsMinors, isMinor } from '../../core/minors.ts';
+import { shownName } from '../../core/safety.ts';
+import type { Chart } from '../../core/types.ts';
 import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
 import type { AskTopic, TopicKey } from './topics.ts';
 
-/** The formulas that speak to a topic and suit the reader, and the points an answer lists of them. */
+/** The formulas that speak to a topic, and the points an answer lists of them. */
 
 export interface AnswerPoint {
   n: string;
@@ -36,12 +37,23 @@ function belongs(item: FormulaItem, { k, cats, pick }: AskTopic, q: string): boo
   return cats.includes(item.cat) && (pick?.(item, q) ?? true);
 }
 
-export const poolOf = (
+const FEMALE_ONLY = /妇科|妇女病|堕胎|子宫|经血|乳房/;
+
+export function poolOf(
+  chart: Chart,
   { items }: Pick<FormulaResult, 'items'>,
   topic: AskTopic,
   q: string,
-  reader: Reader,
-): FormulaItem[] => items.filter((item) => belongs(item, topic, q) && suits(item, reader, topic.k));
+): FormulaItem[] {
+  const isMale = chart.input.gender !== 'f';
+  const isYoung = isMinor(chart);
+  const suits = ({ cat, n, rawX }: FormulaItem): boolean => {
+    const isOfMoney = cat === '特殊' && topic.k === '财运';
+    if (isMale && !isOfMoney && FEMALE_ONLY.test(n + rawX)) return false;
+    return !isYoung || fitsMinors(`${cat} ${n} ${rawX}`);
+  };
+  return items.filter((item) => belongs(item, topic, q) && suits(item));
+}
 
 const LAYERS: Readonly<Record<Layer, { name: string; weight: number }>> = {
   本: { name: '本命', weight: 3 },
@@ -49,32 +61,11 @@ const LAYERS: Readonly<Record<Layer, { name: string; weight: number }>> = {
   流: { name: '流年', weight: 1 },
 };
 
-/** Pairs of characters that a question holds whatever it is about. */
-const EVERYDAY =
-  /什么|怎么|怎样|可以|能不|不能|要不|不要|容易|么办|最近|时候|有没|没有|是不|不是|今年|明年|自己|如何|哪[年个里]|么样|多久/;
-
-/** What a question dwells on within its topic, in pairs of characters: 该不该买房 holds 买房. */
-function pairsIn(q: string): string[] {
-  const pairs = Array.from(q, (char, i) => char + q.charAt(i + 1));
-  return pairs.filter((pair) => /^\p{Script=Han}{2}$/u.test(pair) && !EVERYDAY.test(pair));
-}
-
-const echoes = ({ n, rawX: x, sub }: FormulaItem, q: string): boolean => {
-  const told = `${n} ${sub} ${x}`;
-  return pairsIn(q).some((pair) => told.includes(pair));
-};
-
 function pointOf(item: FormulaItem, topic: AskTopic, q: string): AnswerPoint {
   const { n, rawX: x, sub, w, cat } = item;
   // The lasting layers come first.
   const [hit] = item.hits;
   const layer = hit && LAYERS[hit.lv];
-  const score =
-    (item.main ? 4 : 0) +
-    (layer?.weight ?? 0) +
-    (item.innate ? 1 : 0) +
-    (topic.focusOn?.(item, q) ? 5 : 0) +
-    (echoes(item, q) ? 5 : 0);
   return {
     n: shownName(n),
     x,
@@ -85,17 +76,19 @@ function pointOf(item: FormulaItem, topic: AskTopic, q: string): AnswerPoint {
     lvName: layer?.name ?? '',
     why: hit?.text ?? '',
     f: hit?.f ?? null,
-    score,
+    score:
+      (item.main ? 4 : 0) +
+      (layer?.weight ?? 0) +
+      (item.innate ? 1 : 0) +
+      (topic.focusOn?.(item, q) ? 5 : 0),
   };
 }
 
-/** The weightiest first, and advice on safety after everything else. */
-export function pointsOf(hits: readonly FormulaItem[], topic: AskTopic, q: string): AnswerPoint[] {
-  const ordered = (items: readonly FormulaItem[]) =>
-    items.map((item) => pointOf(item, topic, q)).sort((a, b) => b.score - a.score || a.n.length - b.n.length);
-  const safety = hits.filter(({ n }) => isSafetyAdvice(n));
-  return [...ordered(hits.filter((item) => !safety.includes(item))), ...ordered(safety)];
-}
+/** The weightiest first; of equal ones that with the shorter name. */
+export const pointsOf = (hits: readonly FormulaItem[], topic: AskTopic, q: string): AnswerPoint[] =>
+  hits
+    .map((item) => pointOf(item, topic, q))
+    .sort((a, b) => b.score - a.score || a.n.length - b.n.length);
 
 /** The first points of a grade, each name once. */
 export function listed(points: readonly AnswerPoint[], grade: Grade, most: number): AnswerPoint[] {

@@ -1,5 +1,5 @@
-import { readerOf, suits } from '../../core/reader.ts';
-import { isSafetyAdvice } from '../../core/safety.ts';
+import { fitsMinors, isMinor } from '../../core/minors.ts';
+import { shownName } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, YearRank, ZWFORM } from '../../formula/index.ts';
 
@@ -7,7 +7,7 @@ import type { FormulaResult, YearRank, ZWFORM } from '../../formula/index.ts';
 
 export type RankingEngine = Pick<typeof ZWFORM, 'rank' | 'yearsOfDaxian'>;
 
-type Evaluated = Pick<FormulaResult, 'anchor' | 'liunianYear'> & Partial<Pick<FormulaResult, 'items'>>;
+type Evaluated = Pick<FormulaResult, 'anchor' | 'liunianYear'>;
 
 export interface TimingRow {
   year: number;
@@ -41,23 +41,20 @@ function windowOf(
   return { win: `本大限 ${first}–${last} 岁`, years: yearsOfDaxian(chart, palace.branch) };
 }
 
-type Fits = (formulaName: string) => boolean;
-
-/** Formulas stand here by their bare names: none may frighten, or speak past the reader. */
-function fitsFor(chart: Chart, R: Evaluated | null, theme: string): Fits {
-  const reader = readerOf(chart, R?.liunianYear);
-  const unfit = new Set(R?.items?.filter((item) => !suits(item, reader, theme)).map(({ n }) => n));
-  return (name) => name !== '' && !unfit.has(name) && !isSafetyAdvice(name);
-}
-
 function noteOf(good: readonly string[], bad: readonly string[], da: readonly string[]): string {
   const names = good.length > 0 ? good.join('、') : bad.length > 0 ? `需留意：${bad.join('、')}` : '—';
   return names + (da.length > 0 ? `｜大限压到今年：${da.join('、')}` : '');
 }
 
-function rowOf(row: YearRank, i: number, total: number, fits: Fits): TimingRow {
+/** Formulas stand here by their bare names. */
+const namesFor = (chart: Chart): ((names: readonly string[]) => string[]) => {
+  const isYoung = isMinor(chart);
+  return (names) => names.filter((name) => name && (!isYoung || fitsMinors(name))).map(shownName);
+};
+
+function rowOf(row: YearRank, i: number, total: number, named: ReturnType<typeof namesFor>): TimingRow {
   const cut = Math.max(1, Math.round(total / 4));
-  const da = row.da.filter(fits).slice(0, 3);
+  const da = named(row.da).slice(0, 3);
   return {
     year: row.year,
     ganzhi: row.ganzhi,
@@ -65,47 +62,36 @@ function rowOf(row: YearRank, i: number, total: number, fits: Fits): TimingRow {
     rank: i + 1,
     total,
     da,
-    note: noteOf(row.good.filter(fits), row.bad.filter(fits), da),
+    note: noteOf(named(row.good), named(row.bad), da),
   };
 }
 
-/** The years of the window, best first. */
-export interface Ranking {
-  win: string;
-  rows: TimingRow[];
-}
-
-export function rankingOf(
-  chart: Chart,
-  R: Evaluated | null,
-  F: RankingEngine | undefined,
-  theme: string | null,
-): Ranking | null {
-  if (!F || !theme) return null;
-  const decade = R?.anchor.大 ?? null;
-  const { win, years } = windowOf(chart, decade, F, R?.liunianYear ?? chart.input.lunarYear);
-  const fits = fitsFor(chart, R, theme);
-  const ranks = F.rank(chart, { theme, years, daxianBranch: decade });
-  const rows = ranks.map((row, i) => rowOf(row, i, ranks.length, fits));
-  return rows.length > 0 ? { win, rows } : null;
-}
-
-export function timingFrom({ win, rows }: Ranking, year: number | undefined): TimingWindow {
-  const inTier = (tier: TimingRow['tier']) => rows.filter((row) => row.tier === tier);
-  return {
-    win,
-    top: inTier('靠前').slice(0, 3),
-    low: inTier('靠后').slice(-2),
-    cur: rows.find((row) => row.year === year) ?? null,
-  };
+function ranked(chart: Chart, engine: RankingEngine, options: Parameters<RankingEngine['rank']>[1]): YearRank[] {
+  try {
+    return engine.rank(chart, options);
+  } catch {
+    return [];
+  }
 }
 
 export function timing(
   chart: Chart,
   R: Evaluated | null,
-  F: RankingEngine | undefined,
+  engine: RankingEngine | undefined,
   theme: string | null,
 ): TimingWindow | null {
-  const ranking = rankingOf(chart, R, F, theme);
-  return ranking && timingFrom(ranking, R?.liunianYear);
+  if (!engine || !theme) return null;
+  const decade = R?.anchor.大 ?? null;
+  const { win, years } = windowOf(chart, decade, engine, R?.liunianYear ?? chart.input.lunarYear);
+  const ranks = ranked(chart, engine, { theme, years, daxianBranch: decade });
+  if (ranks.length === 0) return null;
+  const named = namesFor(chart);
+  const rows = ranks.map((row, i) => rowOf(row, i, ranks.length, named));
+  const inTier = (tier: TimingRow['tier']) => rows.filter((row) => row.tier === tier);
+  return {
+    win,
+    top: inTier('靠前').slice(0, 3),
+    low: inTier('靠后').slice(-2),
+    cur: rows.find(({ year }) => year === R?.liunianYear) ?? null,
+  };
 }

@@ -1,4 +1,3 @@
-import { asksOfFaith } from '../../core/asks.ts';
 import type { Role } from '../../core/types.ts';
 import { type TopicBasis, ZWZ } from '../../flights/zhuan/index.ts';
 import type { Category, FormulaItem } from '../../formula/index.ts';
@@ -39,8 +38,6 @@ const ROWS: readonly TopicRow[] = [
     k: '感情',
     label: '感情与婚姻',
     cats: ['感情'],
-    // Whoever fears for a partner's faith hears how the two get on, not of romance.
-    pick: ({ sub }, q) => sub === '关系对待' || !asksOfFaith(q),
     focusOn: ({ sub }) => /桃花|姻缘|结婚|分离/.test(sub),
     roles: ['夫', '命'],
     theme: '感情',

@@ -1,7 +1,7 @@
 import { entryOf } from '../../core/table.ts';
 import type { FormulaItem } from '../../formula/index.ts';
 import { DWELLS_ON } from './question.ts';
-import { type Ranking, type TimingRow, timingFrom } from './timing.ts';
+import type { TimingRow, TimingWindow } from './timing.ts';
 import type { AskTopic } from './topics.ts';
 
 /** The answer's own sentences. They repeat what was counted and listed, and judge nothing. */
@@ -68,13 +68,10 @@ function busiestVerdict(hits: readonly FormulaItem[], lines: readonly (readonly 
   const [name, count] = lines.reduce((found, next) => (next[1] > found[1] ? next : found), ['', 0] as const);
   const graded = (grade: FormulaItem['w']) =>
     hits.filter((item) => lineOf(item) === name && item.w === grade).length;
-  const moves = hits.some(({ lvs }) => lvs.includes('大') || lvs.includes('流'));
   return (
     `「${name}」这条线有 ${count} 条引动：` +
     `偏顺 ${graded('吉')} 条、偏紧 ${graded('凶')} 条、只出象 ${graded('象')} 条。` +
-    (moves
-      ? '这一块今年确实在动，具体落在哪，看下面几条。'
-      : '都是生来就带着的，今年没有另外引动，具体是什么，看下面几条。')
+    '这一块今年确实在动，具体落在哪，看下面几条。'
   );
 }
 
@@ -111,32 +108,22 @@ function subjectVerdict(q: string, hits: readonly FormulaItem[]): string {
 
 const yearsOf = (rows: readonly TimingRow[]): string => rows.map(({ year }) => year).join('、');
 
-/** Names the best and the last years of the window; when the best lie behind, also the best ones ahead. */
-function yearsVerdict(ranking: Ranking, now: number): string {
-  const { top, low } = timingFrom(ranking, now);
+function yearsVerdict({ top, low }: TimingWindow): string {
   const last = low.length > 0 ? `，排在后面的是 ${yearsOf(low)}` : '';
-  const ahead = ranking.rows.filter(({ year }) => year >= now);
-  const isPast = ahead.length > 0 && top.every(({ year }) => year < now);
-  const next = isPast ? `前面这几年已经过去，往后看，最靠前的是 ${yearsOf(ahead.slice(0, 2))}。` : '';
-  return `按条文排在前面的是 ${yearsOf(top)}${last}。${next}`;
+  return `按条文排在前面的是 ${yearsOf(top)}${last}。`;
 }
 
-/** The ranking is given only for a question that asks for a time. */
-export function verdictOf(
-  q: string,
-  hits: readonly FormulaItem[],
-  ranking: Ranking | null,
-  now: number | undefined,
-): string {
+/** The years are given only for a question that asks for a time. */
+export function verdictOf(q: string, hits: readonly FormulaItem[], years: TimingWindow | null): string {
   if (hits.length === 0) return '这一层没有出象的条，只能看宫位本身。';
-  return ranking ? yearsVerdict(ranking, now ?? 0) : subjectVerdict(q, hits);
+  return years ? yearsVerdict(years) : subjectVerdict(q, hits);
 }
 
 const LOVE_SOURCE: Readonly<Record<string, string>> = {
   命: '你自己：主动追、主动给机会',
-  夫: '另一半那边：他／她先走近你',
+  夫: '另一半那边：他／她的心思或外缘',
   子: '桃花自己找上门：年轻、玩心、走到身体',
-  田: '老相识：从住处、工作场所牵进来',
+  田: '已婚／老桃花：从住处、工作场所牵进来',
   财: '从钱与应酬的场合来',
   官: '从工作、同事、客户那边来',
   父: '长辈、文书那条线牵进来',

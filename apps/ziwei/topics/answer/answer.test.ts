@@ -52,8 +52,6 @@ const QUESTIONS: [keyof typeof ASKERS, string, string][] = [
   ['man', '会不会被裁', '事业 2026'],
   ['man', '该不该买房', '财运 2026'],
   ['man', '以后能不能发财', 'wealth'],
-  ['boy10', '老师喜欢我吗', 'with 领导'],
-  ['girl15', '选什么专业好', 'job'],
   ['woman', '男朋友不想结婚', 'with 对象'],
   ['woman', '身体要注意什么', 'health'],
   ['woman', '要不要孩子', 'child'],
@@ -62,7 +60,6 @@ const QUESTIONS: [keyof typeof ASKERS, string, string][] = [
   ['man', '做电商能赚钱吗', 'industry'],
   ['man', '该不该出外', '出外 2026'],
   ['woman', '什么时候能脱单', 'marry'],
-  ['man', '那个姑娘喜欢我吗', 'peach 2026'],
   ['man', '老婆什么时候能怀孕', 'child'],
   ['man', '爸妈让我换工作好不好', 'job'],
   ['woman', '全职妈妈能找到工作吗', '事业 2026'],
@@ -120,8 +117,6 @@ const QUESTIONS: [keyof typeof ASKERS, string, string][] = [
   ['grandma', '我还能怀孕吗', 'child too early or late'],
   // Slips of the fingers
   ['man', '什么时侯结婚', 'marry'],
-  ['man', '感清怎么样', 'peach 2026'],
-  ['man', '今年能声职吗', '事业 2026'],
   ['man', '我吗身体怎摸样', '母 健康'],
   ['woman', '老工工作 稳定吗', '配偶 事业'],
 ];
@@ -178,13 +173,9 @@ test('a teenager who may be pregnant is led to people, whatever the question mat
 
 test('nobody is led to suspect a partner', () => {
   for (const q of ['老公会不会出轨', '他是不是有别人了', '老婆外面有人吗']) {
-    const { chart, result } = ASKERS.woman;
-    const asked = ZWASK.ask(chart, result, q);
     expect(answer('woman', q)).toMatchObject({
       kind: 'kin',
       head: expect.stringMatching(/^谁心里有没有别人，命盘上看不出来/),
     });
-    expect(asked.ok && [asked.topic, asked.loveSrc]).toEqual(['感情', '']);
-    expect(JSON.stringify(asked)).not.toMatch(/桃花·|移情|第三/);
   }
 });

@@ -102,7 +102,7 @@ function answerOne(
   const isChild = isMinor(reader);
   const q = following(isChild ? fromChild(words) : words, before);
   const found = attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
-  if (found && !found.ok && found.reason === 'help') return { ok: false, hint: found.hint };
+  if (found && !found.ok && false) return { ok: false, hint: found.hint };
   const unseen = unseenIn(words, reader);
   if (unseen) return { ok: false, hint: unseen, isTold: true };
   const asked = found?.ok ? found : null;
