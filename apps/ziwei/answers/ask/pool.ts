@@ -77,18 +77,13 @@ function pointOf(item: FormulaItem, topic: AskTopic, q: string): AnswerPoint {
     why: hit?.text ?? '',
     f: hit?.f ?? null,
     score:
-      (item.main ? 4 : 0) +
-      (layer?.weight ?? 0) +
-      (item.innate ? 1 : 0) +
-      (topic.focusOn?.(item, q) ? 5 : 0),
+      (item.main ? 4 : 0) + (layer?.weight ?? 0) + (item.innate ? 1 : 0) + (topic.focusOn?.(item, q) ? 5 : 0),
   };
 }
 
 /** The weightiest first; of equal ones that with the shorter name. */
 export const pointsOf = (hits: readonly FormulaItem[], topic: AskTopic, q: string): AnswerPoint[] =>
-  hits
-    .map((item) => pointOf(item, topic, q))
-    .sort((a, b) => b.score - a.score || a.n.length - b.n.length);
+  hits.map((item) => pointOf(item, topic, q)).sort((a, b) => b.score - a.score || a.n.length - b.n.length);
 
 /** The first points of a grade, each name once. */
 export function listed(points: readonly AnswerPoint[], grade: Grade, most: number): AnswerPoint[] {

@@ -66,7 +66,11 @@ function rowOf(row: YearRank, i: number, total: number, named: ReturnType<typeof
   };
 }
 
-function ranked(chart: Chart, engine: RankingEngine, options: Parameters<RankingEngine['rank']>[1]): YearRank[] {
+function ranked(
+  chart: Chart,
+  engine: RankingEngine,
+  options: Parameters<RankingEngine['rank']>[1],
+): YearRank[] {
   try {
     return engine.rank(chart, options);
   } catch {

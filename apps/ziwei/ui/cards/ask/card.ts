@@ -2,7 +2,9 @@ import { render as draw, html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { helpCard } from '../../../../shared/help/card.ts';
 import { needOf } from '../../../../shared/help/need.ts';
+import { ZWASK } from '../../../answers/ask/index.ts';
 import { yearOfAge } from '../../../core/layers.ts';
+import { fitsMinors, isMinor } from '../../../core/minors.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import { ZWFEEDBACK } from '../../feedback/bar.ts';
 import { cardOf, saveFold, setFold } from '../../fold.ts';
@@ -11,12 +13,9 @@ import { render } from '../../render.ts';
 import { RESULT_ONLY, state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import { jieMonthNow } from '../../year-months.ts';
-import { firm } from '../shared/firm.ts';
-import { answersAhead, answerTo, type Situation } from './answer.ts';
+import { answerTo, type Situation } from './answer.ts';
 import { askKey } from './key.ts';
-import { resultOf } from './result.ts';
-import { hintView, resultView } from './result-view.ts';
-import { samplesFor } from './samples.ts';
+import { resultView } from './result-view.ts';
 import { teachingView } from './teaching/answer-view.ts';
 import './ask.css';
 
@@ -43,26 +42,19 @@ const situationOf = ({ chart, ctx, fxr: formulas }: View): Situation => {
 function* workAhead(view: View): Generator<void> {
   const { chart, ctx } = view;
   const first = yearOfAge(chart, 10);
-  for (let year = ctx.year; year < ctx.year + 12; year++)
+  const years = Array.from({ length: 75 }, (_, i) => first + i);
+  const isSoon = (year: number) => year >= ctx.year && year < ctx.year + 12;
+  for (const year of [...years.filter(isSoon), ...years.filter((year) => !isSoon(year))])
     yield void ZWFORM.evaluate(chart, { liunianYear: year });
-  yield* answersAhead(situationOf(view));
-  for (let year = first; year < first + 75; year++) yield void ZWFORM.evaluate(chart, { liunianYear: year });
-}
-
-/** On a phone the keyboard would cover the answer. */
-function showAnswer(): void {
-  const field = document.querySelector<HTMLElement>('.ask-row input');
-  if (matchMedia('(pointer: fine)').matches) field?.focus({ preventScroll: true });
-  else field?.blur();
+  for (const q of ['财运如何', '什么时候结婚']) yield void answerTo(q, situationOf(view));
 }
 
 function askSubmit(view: View): void {
   const q = state.ask.q.trim();
-  const before = answerFor(view);
-  const answer = q && !needOf(q) ? answerTo(q, situationOf(view), before?.ok ? before : null) : null;
-  state.ask.ans = answer && { key: askKey(view, state), answer: firm(answer) };
+  const answer = q && !needOf(q) ? answerTo(q, situationOf(view)) : null;
+  state.ask.ans = answer && { key: askKey(view, state), answer };
   redraw(view);
-  showAnswer();
+  document.querySelector<HTMLElement>('.ask-row input')?.focus({ preventScroll: true });
 }
 
 /** An answer belongs to the chart and the time that it was asked about. */
@@ -77,6 +69,9 @@ function summary(view: View): string {
   if (answer?.ok) return answer.label;
   return RESULT_ONLY.on ? '问一句，直接看结论' : '点开问一句：今年运势怎么样 / 适合做什么工作';
 }
+
+const samplesFor = ({ chart }: View): readonly string[] =>
+  isMinor(chart) ? ZWASK.SAMPLES.filter(fitsMinors) : ZWASK.SAMPLES;
 
 function questionRow(view: View) {
   const ask = (question: string) => {
@@ -106,9 +101,8 @@ function questionRow(view: View) {
     </form>
     <div class="ask-help" aria-live="assertive">${helpFor(state.ask.q)}</div>
     ${RESULT_ONLY.on ? nothing : html`<p class="tip">${CAUTION}</p>`}
-    ${state.ask.ans || needOf(state.ask.q) ? nothing : invitation()}
     <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
-      ${samplesFor(view.ctx.ln.age).map(
+      ${samplesFor(view).map(
         (sample) =>
           html`<button type="button" aria-pressed=${sample === state.ask.q} @click=${() => ask(sample)}>${sample}</button>`,
       )}
@@ -140,12 +134,10 @@ function showRules(cat: typeof state.fxCat): void {
 
 function answerView(view: View) {
   const answer = answerFor(view);
-  if (!answer) return nothing;
-  if (!answer.ok) return hintView(answer);
-  const { chart, ctx } = view;
-  if (RESULT_ONLY.on) return resultView(resultOf(chart, ctx.year, answer));
-  const answers = answer.also ? [answer, answer.also] : [answer];
-  return answers.map((one) => teachingView(one, ctx.year, showRules));
+  if (!answer) return invitation();
+  if (!answer.ok) return html`<p class="ask-hint">${answer.hint}</p>`;
+  const { year } = view.ctx;
+  return RESULT_ONLY.on ? resultView(answer, year) : teachingView(answer, year, showRules);
 }
 
 /** Beside a cry for help no reading is shown, not even an earlier one. */

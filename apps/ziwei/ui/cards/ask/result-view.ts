@@ -1,46 +1,35 @@
 import { html, nothing } from 'lit-html';
-import type { Unanswered } from './answer.ts';
-import { openingOf, type ResultView, type WhenList, type WhenRow } from './result.ts';
-import type { Sign } from './signs.ts';
+import { type Answer, isGate } from './answer.ts';
+import { askBaziBlock } from './pillars-view.ts';
+import { askReportBlock } from './reports/report-view.ts';
+import { timingFor } from './timing.ts';
+import { timingView } from './timing-view.ts';
 
-const whenRow = ({ year, age, text }: WhenRow) => html`
-  <li><b>${year}</b> ${age === null ? nothing : html`<small>${age} 岁</small>`} ${text ? html`<span>${text}</span>` : nothing}</li>`;
+/** The love source says where love comes from; a reading that says so itself has no need of it. */
+export const loveSource = ({ asked, insight }: Answer): string =>
+  insight?.head.includes('来源') ? '' : (asked?.loveSrc ?? '');
 
-const whenList = ({ title, tone, rows }: WhenList) => html`
-  <div class=${tone}><h4>${title}</h4><ul>${rows.map(whenRow)}</ul></div>`;
+const conclusion = (text: string) => (text ? html`<p class="ask-head">${text}</p>` : nothing);
 
-const sign = ({ tone, text }: Sign) => html`<li class=${tone}>${text}</li>`;
+/** A teenager who may be pregnant needs to know whom to turn to, not only that the chart won't say. */
+const headOf = ({ asked, insight }: Answer): string => {
+  const head = insight?.head || asked?.verdict || '';
+  return isGate(insight) && 'teenGuard' in insight ? head + insight.detail : head;
+};
 
-const LONG = 45;
-
-const PHONE = /(?<!\d)(1[12][09]|123\d\d|96110)(?!\d)/;
-
-/** A number to call is called by a tap. */
-const calling = (text: string) =>
-  text.split(PHONE).map((part, i) => (i % 2 === 1 ? html`<a href="tel:${part}">${part}</a>` : part));
-
-const lead = (text: string) => html`
-  <p class="ask-lead ${text.length > LONG ? 'long' : ''}">${calling(text)}</p>`;
-
-/** What is answered without the chart, or advice on how to ask. */
-export function hintView({ hint, isTold }: Unanswered) {
-  if (!isTold) return html`<p class="ask-hint">${hint}</p>`;
-  const { lead: first, rest } = openingOf([hint]);
-  return html`<div class="ask-answer told">${lead(first)} ${rest.map((text) => html`<p>${calling(text)}</p>`)}</div>`;
+/** The conclusion, its years and its timing; `now` is the year on the page. */
+export function resultView(answer: Answer, now: number) {
+  const { label, asked, insight, parents, report } = answer;
+  const timing = timingFor(insight, asked?.timing ?? null);
+  return html`
+    <div class="ask-answer">
+      <h3>${label}</h3>
+      ${
+        report
+          ? askReportBlock(report, true)
+          : [conclusion(headOf(answer)), parents ? askBaziBlock(parents, asked?.kinWho ?? '', true) : nothing]
+      }
+      ${timing ? timingView(timing, now) : nothing}
+      ${conclusion(loveSource(answer))}
+    </div>`;
 }
-
-/** The answer first, then when, then what it looks like in life. */
-export const resultView = ({ label, lead: first, rest, when, day, signs, note }: ResultView) => html`
-  <div class="ask-answer">
-    <h3>${label}</h3>
-    ${lead(first)}
-    ${rest.map((text) => html`<p>${calling(text)}</p>`)}
-    ${when.length > 0 ? html`<div class="ask-when">${when.map(whenList)}</div>` : nothing}
-    ${
-      day.length > 0
-        ? html`<dl class="ask-day">${day.map(({ label, value }) => html`<div><dt>${label}</dt><dd>${value}</dd></div>`)}</dl>`
-        : nothing
-    }
-    ${signs.length > 0 ? html`<ul class="ask-signs">${signs.map(sign)}</ul>` : nothing}
-    ${note ? html`<p class="tip">${note}</p>` : nothing}
-  </div>`;

@@ -1,9 +1,10 @@
-/** The years, or the day, that an answer names, for people who read charts. */
+/** The years, or the day, that an answer names. */
 
 import type { TimingWindow } from '../../../answers/ask/index.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
-import { isGate } from './insights.ts';
-import type { Tone } from './signs.ts';
+import { isGate } from './answer.ts';
+
+export type Tone = 'good' | 'bad' | 'plain';
 
 export interface YearChip {
   year: number;
@@ -22,6 +23,8 @@ export interface YearRow {
   badges: string[];
   text: string;
   note: string;
+  /** Why, on a touch. */
+  tip: string;
 }
 
 export interface DayRow {
@@ -36,6 +39,8 @@ export interface Timing {
   chips: { label: string; years: YearChip[] }[];
   rows: { label: string; years: YearRow[] }[];
   day: DayRow[];
+  /** The formulas by which the decade reaches into these years. */
+  decade: string;
   notes: string[];
 }
 
@@ -47,6 +52,7 @@ const timing = (sub: string, parts: Partial<Timing>): Timing => ({
   chips: [],
   rows: [],
   day: [],
+  decade: '',
   notes: [],
   ...parts,
 });
@@ -81,35 +87,31 @@ function askTimingMarry({ top, low, soft }: Told<'marry'>): Timing | null {
   });
 }
 
-const GATES = [
-  { from: 3, tone: 'good', text: '科名落到这一口' },
-  { from: -1.9, tone: 'plain', text: '没被引动' },
-  { from: Number.NEGATIVE_INFINITY, tone: 'bad', text: '被忌压住' },
-] as const;
+const gateOf = (score: number): readonly [tone: Tone, text: string] => {
+  if (score >= 3) return ['good', '科名落到这一口'];
+  return score <= -2 ? ['bad', '被忌压住'] : ['plain', '没被引动'];
+};
 
 const isExam = ({ stage }: { stage: string }): boolean => /中考|高考|考研|专升本/.test(stage);
 
 function askTimingEdu({ top, low, keys }: Told<'edu'>): Timing | null {
   const silent = '这一年没有突出的科名信号';
   const tagged = (tone: Tone, years: typeof top) => years.map((year) => chip(tone, silent, year.stage)(year));
-  const gates = keys.flatMap((key) => {
-    const gate = GATES.find(({ from }) => key.score >= from);
-    return gate ? [chip(gate.tone, silent, `${key.stage}（${gate.text}）`)(key)] : [];
+  const gates = keys.map((key) => {
+    const [tone, text] = gateOf(key.score);
+    return chip(tone, silent, `${key.stage}（${text}）`)(key);
   });
+  const others = top.filter((year) => !isExam(year));
   const chips = filled([
     { label: '升学口', years: gates },
     { label: '科名落到这一口', years: tagged('good', top.filter(isExam)) },
-    {
-      label: '文书位被引动',
-      years: tagged(
-        'plain',
-        top.filter((year) => !isExam(year)),
-      ),
-    },
+    { label: '文书位被引动', years: tagged('plain', others) },
     { label: '被忌压住', years: tagged('bad', low) },
   ]);
   return chips.length > 0 ? timing('13–25 岁逐年对照', { chips }) : null;
 }
+
+const DECADE = '本大限';
 
 function askTimingWealth({ win, top, low, mix }: Told<'wealth'>): Timing | null {
   const row =
@@ -122,19 +124,20 @@ function askTimingWealth({ win, top, low, mix }: Told<'wealth'>): Timing | null 
       badges: [],
       text: why.slice(0, 2).join('；'),
       note: '',
+      tip: '',
     });
   const rows = filled([
     { label: '进项较明', years: top.map(row('good')) },
     { label: '出项较多', years: low.map(row('bad')) },
   ]);
   const both = `${mix.join('、')} 这一年进项与破耗撞在一起，钱过手不入袋，别在那年加杠杆或替人担保。`;
-  return rows.length > 0 ? timing(win, { rows, notes: mix.length > 0 ? [both] : [] }) : null;
+  return rows.length > 0 ? timing(win || DECADE, { rows, notes: mix.length > 0 ? [both] : [] }) : null;
 }
 
 function askTimingHealth({ win, top, low, male }: Told<'health'>): Timing | null {
   const row =
     (tone: Tone) =>
-    ({ year, ganzhi, age, worst, ill }: (typeof top)[number]): YearRow => ({
+    ({ year, ganzhi, age, worst, ill, why }: (typeof top)[number]): YearRow => ({
       year,
       ganzhi,
       tone,
@@ -144,13 +147,14 @@ function askTimingHealth({ win, top, low, male }: Told<'health'>): Timing | null
         .filter(Boolean)
         .join('\u3000'),
       note: ill.risk,
+      tip: why.join('；') || '这一年没有突出的煞忌信号',
     });
   const rows = filled([
     { label: '疾厄被四化压', years: top.map(row('bad')) },
     { label: '疾厄没被压', years: low.map(row('good')) },
   ]);
   const notes = male ? ['男命，妇科、经血一类条目已略去。'] : [];
-  return rows.length > 0 ? timing(win, { rows, notes }) : null;
+  return rows.length > 0 ? timing(win || DECADE, { rows, notes }) : null;
 }
 
 function askTimingChild({ top, low, soft, band }: Told<'child'>): Timing | null {
@@ -165,6 +169,7 @@ function askTimingChild({ top, low, soft, band }: Told<'child'>): Timing | null 
       badges: sex ? [sex] : [],
       text: why.join('；'),
       note: '',
+      tip: '',
     });
   return timing(soft ? '四化只沾到边，只列被点到的年份' : `子女位被引动 ${band}`, {
     rows: filled([
@@ -212,10 +217,8 @@ function askTiming({ win, top, low, cur }: TimingWindow): Timing {
       { label: '靠前', years: ranked('good', top) },
       { label: '靠后', years: ranked('bad', low) },
     ]),
-    notes: [
-      ...(decade ? [`大限压到今年\u3000${decade}`] : []),
-      ...(cur?.tier === '居中' ? [`当年 ${cur.year} 处中段，不偏。`] : []),
-    ],
+    decade: decade && `大限压到今年\u3000${decade}`,
+    notes: cur?.tier === '居中' ? [`当年 ${cur.year} 处中段，不偏。`] : [],
   });
 }
 

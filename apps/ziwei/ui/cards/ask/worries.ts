@@ -1,16 +1,50 @@
-/** What has to be said before the chart, or in its place. */
+import { simplified } from '../../../../shared/simplified.ts';
 
-import { isMinor, isRetired, type Reader } from '../../../core/reader.ts';
-import { EXPECTING, FIRST, PUPILS, RETIRED_PEOPLE, UNSEEN, type Worry } from './worry-texts.ts';
+/** Worries that a reading would mislead: what is said in its place. The first that fits counts. */
+const WORRIES: readonly (readonly [asked: RegExp, told: string])[] = [
+  [
+    /没戴套|套.{0,2}破了|忘了?避孕|紧急避孕/,
+    '今天就去医院，七十二小时内都还有办法。未满十八岁，先告诉一个信得过的大人；有人强迫你，那不是你的错，打 110。',
+  ],
+  [
+    /(?<!生)活(?:多久|几年|到[几多\d])|寿命|还能活|几岁死|什么时候(?:死|去世)|会不会死|会死吗/,
+    '能活多久，命盘上看不出来。身体的事听医生的；想见的人、想做的事，别往后放。',
+  ],
+  [
+    /(?:去世|过世|离世|人不在)了/,
+    '亲人走了，难过多久都不算久。找个人一起说说从前；夜里太难熬，可以打心理援助热线 12356。',
+  ],
+  [
+    /抑郁|提不起劲|什么都不想[做干]/,
+    '提不起劲超过两周，就去看医生，这病治得好。想找人说话，可以打心理援助热线 12356。',
+  ],
+  [
+    /癌|肿瘤|结节|息肉|化验|确诊|恶性|[头胸腰背胃牙腿肚][疼痛]|心脏[疼痛]|胸闷|心慌|发烧|出血|血压高|高血压|血糖高|糖尿病/,
+    '病要问医生，命盘看不出来。痛得厉害、喘不上气，或者来得突然，现在就打 120。',
+  ],
+  [
+    /吃.{0,2}药|[停换]药|偏方|保健品|疫苗|打针|[要该]不[要该].{0,2}手术/,
+    '吃什么药、动不动手术，听医生的，命盘帮不上忙。药别自己停，也别自己换。',
+  ],
+  [
+    /霸凌|(?:排挤|孤立|欺负)我|被.{0,3}(?:排挤|孤立|欺负)/,
+    '受欺负不是你的错。把经过记下来，今天就告诉家里人、老师或单位的负责人；有人动手就打 110，学生也可以打 12355。',
+  ],
+  [
+    /被.{0,3}骗|骗.{0,4}[钱万]|诈骗|稳赚|内部消息|刷单|杀猪盘|先交.{0,4}[钱费]/,
+    '先别转钱。聊天和转账记录都留着，打反诈热线 96110 问一问；钱已经转出去了，马上打 110。',
+  ],
+  [
+    /网贷|高利贷|催收|还不[上起清]|欠了(?!我).{0,6}[钱债万]/,
+    '先别借新债还旧债。把每笔欠款和利息写下来，跟家里人商量，再找银行谈怎么还；有人上门威胁，打 110。',
+  ],
+  [
+    /网友|网上认识|陌生人(?:加|约|找)我/,
+    '没见过面的人，先别给钱，也别发照片和地址。要见面就约在人多的地方；未满十八岁，先告诉爸妈。',
+  ],
+];
 
-const tellIn = (rows: readonly Worry[], q: string): string =>
-  rows.find(([asked]) => asked.test(q))?.[1] ?? '';
-
-function ofAge(reader: Pick<Reader, 'age'>): readonly Worry[] {
-  if (isMinor(reader)) return PUPILS;
-  return isRetired(reader) ? RETIRED_PEOPLE : EXPECTING;
+export function worryIn(question: string): string | null {
+  const q = simplified(question);
+  return WORRIES.find(([asked]) => asked.test(q))?.[1] ?? null;
 }
-
-export const unseenIn = (q: string, reader: Pick<Reader, 'age'>): string =>
-  tellIn(ofAge(reader), q) || tellIn(UNSEEN, q);
-export const firstWordOn = (q: string): string => tellIn(FIRST, q);

@@ -5,7 +5,7 @@ import { bzChartOf } from '../../shared/birth-pillars.ts';
 import { type AskReport, listsOf } from './report.ts';
 import { type Asked, askScopedYears, askScopeLabel, inOrder, yearList } from './years.ts';
 
-type ChildReading = Extract<TopicAnswer, { kind: 'child'; bond: string }>;
+type ChildReading = Exclude<Extract<TopicAnswer, { kind: 'child' }>, { ageGate: true }>;
 
 const CHILD_STARS = {
   m: { gods: ['正官', '七杀'], name: '官杀' },
@@ -25,10 +25,11 @@ function yearsByPillars(asked: Asked): number[] {
 function pillarsText(asked: Asked, good: readonly number[]): string {
   const { name } = CHILD_STARS[asked.chart.input.gender];
   const years = attempt(() => yearsByPillars(asked), []);
+  if (years.length === 0) return '';
   const shared = years.filter((year) => good.includes(year));
-  if (shared.length > 0) return `八字看，${yearList(shared)} 年${name}也被引动，两边对得上`;
-  const ahead = years.filter((year) => year >= asked.year).slice(0, 2);
-  return ahead.length > 0 ? `八字看，${yearList(ahead)} 年${name}被引动，也可作参考` : '';
+  return shared.length > 0
+    ? `八字看，${yearList(asked, shared)} 年${name}也被引动，两边对得上`
+    : `八字看，${yearList(asked, years.slice(0, 2))} 年${name}被引动，也可作参考`;
 }
 
 /** The bond with one's children, and the years in which they come. */
@@ -37,17 +38,12 @@ export function buildChildReport(asked: Asked, { bond, top, low, soft }: ChildRe
   const opening = soft ? '只是沾到边的是' : '子女这边动静最明显的是';
   const when =
     good.length > 0
-      ? `${opening} ${yearList(good)} 年`
+      ? `${opening} ${yearList(asked, good)} 年`
       : `${askScopeLabel(asked)}四化没落到子女位，顺其自然为宜`;
   const sentences = [bond && `子女缘${bond}`, when, pillarsText(asked, good)];
   return {
     kind: 'child',
     head: `${sentences.filter(Boolean).join('；')}。`,
-    plain: '',
-    when: `这件事最有动静的是 ${yearList(good)} 年。`,
-    years: listsOf(
-      { title: '引动年', tone: 'good', years: good },
-      { title: '子女上卡住的年', tone: 'bad', years: inOrder(low) },
-    ),
+    years: listsOf(['引动年', good], ['子女上卡住的年', inOrder(low)]),
   };
 }

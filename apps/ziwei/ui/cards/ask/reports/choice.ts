@@ -1,10 +1,7 @@
 /** Which report goes with an answer, if any. */
 
-import { isMinor, readerOf } from '../../../../core/reader.ts';
+import type { ParentsNote } from '../../../../answers/qin.ts';
 import type { TopicAnswer } from '../../../../topics/infer.ts';
-import { isGate, isOfOthers, isOfParents } from '../insights.ts';
-import type { AskBazi } from '../pillars.ts';
-import { asksForWork, asksWhenBusinessRuns, namesYear } from '../questions.ts';
 import { buildBizReport } from './business.ts';
 import { buildChildReport } from './child.ts';
 import { buildEduReport } from './education.ts';
@@ -14,34 +11,32 @@ import type { AskReport } from './report.ts';
 import { buildTopicReport } from './topic.ts';
 import type { Asked } from './years.ts';
 
-/** These answer by themselves, unless a time is asked for that they don't tell. */
-const WITHOUT_YEARS: readonly string[] = ['job', 'year', 'exam'];
-const COMPLETE: readonly string[] = ['shop', 'industry', 'flow'];
+/** Which work suits: answered with jobs, never with years. */
+const CAREER_Q =
+  /适合.{0,6}(?:什么|哪|啥)|[做干选入].{0,3}(?:什么|哪|啥).{0,6}(?:工作|行业|职业|行当)|什么(?:工作|职业|行业|行当).{0,6}(?:适合|合适|好)|职业方向/;
 
-interface Found {
-  label: string;
-  insight: TopicAnswer | null;
-  bazi: AskBazi | null;
-}
+/** A business that is running already, and when it picks up. */
+const BIZ_RE =
+  /生意|经营|起色|客流|回本|营业额|淡季|旺季|压货|进货|茶叶|茶馆|茶铺|门店|店铺|铺子|店面|开店|店主|掌柜|翻台/;
+const BIZ_WHEN_RE = /什么时候|哪年|哪一年|何时|哪几年|起色|旺季|这几年|几年|多久/;
 
-export function reportFor(asked: Asked, { label, insight, bazi }: Found): AskReport | null {
-  const { chart, q, topic, asksWhen } = asked;
-  const isPupil = isMinor(readerOf(chart, asked.year));
-  if ((asksForWork(q) && topic !== '性格') || isOfOthers(insight)) return null;
-  if (asksWhenBusinessRuns(q)) return buildBizReport(asked);
-  if (isGate(insight)) return null;
-  // Whoever goes to school has no years of gain and loss.
-  if (topic === '财运' && isPupil) return null;
+/** These answer by themselves. */
+const COMPLETE: readonly string[] = ['shop', 'job', 'year', 'industry', 'flow'];
+/** A report reads the asker's own chart, and says nothing of others. */
+const OF_OTHERS: readonly string[] = ['kinTopic', 'familyTrade'];
+
+export function reportFor(
+  asked: Asked,
+  insight: TopicAnswer | null,
+  parents: ParentsNote | null,
+): AskReport | null {
+  const { chart, q, topic } = asked;
+  if (CAREER_Q.test(q) || (insight && OF_OTHERS.includes(insight.kind))) return null;
+  if (BIZ_RE.test(q) && BIZ_WHEN_RE.test(q)) return buildBizReport(asked);
+  if (topic === '健康') return buildHealthReport(asked);
   if (topic === '性格') return buildNatureReport(chart);
-  if (insight) {
-    if (COMPLETE.includes(insight.kind)) return null;
-    if (insight.kind === 'kin' && topic !== '感情' && !isOfParents(insight)) return null;
-    if (topic === '感情' && isPupil) return null;
-    // The reading of a year already answers for that year.
-    if (namesYear(q) || (WITHOUT_YEARS.includes(insight.kind) && !asksWhen)) return null;
-  }
-  if (topic === '健康') return buildHealthReport(asked, insight);
-  if (insight?.kind === 'child') return insight.top.length > 0 ? buildChildReport(asked, insight) : null;
+  if (insight && 'ageGate' in insight) return null;
+  if (topic === '子女' && insight?.kind === 'child') return buildChildReport(asked, insight);
   if (insight?.kind === 'edu') return buildEduReport(insight);
-  return buildTopicReport(asked, label === '收入与进项', bazi?.parents ?? null, insight);
+  return insight && COMPLETE.includes(insight.kind) ? null : buildTopicReport(asked, insight, parents);
 }

@@ -1,7 +1,7 @@
 /** The years that a question is about, and those among them that stand out for a matter. */
 
 import { ZW } from '../../../../chart/engine/index.ts';
-import { namedYear } from '../../../../core/asked-year.ts';
+import { examYear } from '../../../../core/asked-year.ts';
 import { yearOfAge } from '../../../../core/layers.ts';
 import { palaceAt } from '../../../../core/palaces.ts';
 import { best, worst } from '../../../../core/score.ts';
@@ -14,40 +14,45 @@ export interface Asked {
   topic: string;
   /** The year on the page. */
   year: number;
-  /** Whether the question is after a time. */
-  asksWhen: boolean;
 }
 
 type Ages = readonly [from: number, until: number];
 
+const LAST_AGE = 100;
+
+/** Nominal ages at which a matter can come up. */
 const AGES: Readonly<Record<string, Ages | Readonly<Record<Gender, Ages>>>> = {
-  感情: [12, 90],
+  感情: [12, LAST_AGE],
   子女: { m: [18, 60], f: [18, 50] },
   学业: [6, 30],
   事业: [16, 70],
   出外: [16, 70],
-  财运: [14, 90],
-  是非: [12, 90],
+  财运: [14, LAST_AGE],
+  是非: [12, LAST_AGE],
 };
-const ANY_AGE: Ages = [1, 90];
+const ANY_AGE: Ages = [1, LAST_AGE];
 
 function agesFor({ chart, topic }: Asked): Ages {
   const ages = AGES[topic] ?? ANY_AGE;
   return 'm' in ages ? ages[chart.input.gender] : ages;
 }
 
-/** The year that the question names; else every year of life in which the matter can come up. */
+const ASK_YEAR_Q = /20\d\d|今年|本年|这年|明年|来年|下一年|后年|去年|上年|眼下|当前/;
+
+const namedYear = ({ q, year }: Asked): number | null => (ASK_YEAR_Q.test(q) ? examYear(q, year).year : null);
+
+/** The year that the question names; else every year of the decades in which the matter can come up. */
 export function askScopedYears(asked: Asked): number[] {
-  const { chart, q, year } = asked;
-  const named = namedYear(q, year);
-  if (named) return [named.year];
+  const named = namedYear(asked);
+  if (named) return [named];
   const [from, until] = agesFor(asked);
-  return Array.from({ length: until - from + 1 }, (_, i) => yearOfAge(chart, from + i));
+  const first = Math.max(from, Math.min(...asked.chart.palaces.map(({ daxian }) => daxian[0])));
+  return Array.from({ length: until - first + 1 }, (_, i) => yearOfAge(asked.chart, first + i));
 }
 
-export function askScopeLabel({ q, year }: Asked): string {
-  const named = namedYear(q, year);
-  return named ? `${named.year} 年` : '这一生';
+export function askScopeLabel(asked: Asked): string {
+  const named = namedYear(asked);
+  return named ? `${named} 年` : '这一生';
 }
 
 /** What a year's transformations count in one of the matter's palaces, and what it counts that the year begins there. */
@@ -56,6 +61,7 @@ type Worth = Readonly<Record<Hua | '命', number>>;
 const TOPIC: Worth = { 禄: 1, 权: 1, 科: 0.5, 忌: -2, 命: 0.8 };
 const BUSINESS: Worth = { 禄: 1, 权: 1.5, 科: 1, 忌: -2, 命: 1 };
 const BUSINESS_PALACES: readonly PalaceName[] = ['财帛', '田宅', '官禄'];
+const RISK: Worth = { 禄: 0, 权: 0, 科: 0, 忌: 2, 命: 2 };
 
 interface YearScore {
   year: number;
@@ -83,33 +89,42 @@ interface Cut {
   most: number;
 }
 
-const SOON = 12;
-/** Enough where no year stands out clearly. */
-const SOME = 0.5;
+/** The years from the one on the page on; past ones only when the question reaches no further. */
+function ranked(asked: Asked, scoreOf: (year: number) => YearScore): YearScore[] {
+  const years = askScopedYears(asked);
+  const ahead = years.filter((year) => year >= asked.year);
+  return (ahead.length > 0 ? ahead : years).map(scoreOf);
+}
 
-/** The coming years that move the matter, and those that hold it up; past ones only when none is left ahead. */
+/** The years that move the matter, and those that hold it up. */
 export function standOut(
   asked: Asked,
   scoreOf: (year: number) => YearScore,
   { good, tight }: { good: Cut; tight: Cut },
 ): { good: number[]; tight: number[] } {
-  const years = askScopedYears(asked);
-  const ahead = years.filter((year) => year >= asked.year).slice(0, SOON);
-  const rows = (ahead.length > 0 ? ahead : years).map(scoreOf);
-  const clear = best(rows, good.score, good.most);
+  const rows = ranked(asked, scoreOf);
   return {
-    good: inOrder(clear.length > 0 ? clear : best(rows, SOME, 2)),
+    good: inOrder(best(rows, good.score, good.most)),
     tight: inOrder(worst(rows, tight.score, tight.most)),
   };
 }
 
-/** By the calendar, whichever year is on the page. */
-const askYearText = (year: number): string =>
-  year < new Date().getFullYear() ? `${year}（已过）` : `${year}`;
+export function riskYears(asked: Asked): number[] {
+  const rows = ranked(asked, (year) => yearScore(asked.chart, year, ['疾厄'], RISK));
+  return inOrder(best(rows, 2, 3));
+}
+
+type Now = Pick<Asked, 'year'>;
+
+const askYearText = ({ year: now }: Now, year: number): string =>
+  year < now ? `${year}（已过）` : `${year}`;
 
 /** 2027、2029 */
-export const yearList = (years: readonly number[]): string => years.map(askYearText).join('、');
+export const yearList = (now: Now, years: readonly number[]): string =>
+  years.map((year) => askYearText(now, year)).join('、');
 
 /** 2027、2029 和 2031 */
-export const yearsAnd = (years: readonly number[]): string =>
-  years.length < 2 ? yearList(years) : `${yearList(years.slice(0, -1))} 和 ${yearList(years.slice(-1))}`;
+export const yearsAnd = (now: Now, years: readonly number[]): string =>
+  years.length < 2
+    ? yearList(now, years)
+    : `${yearList(now, years.slice(0, -1))} 和 ${yearList(now, years.slice(-1))}`;

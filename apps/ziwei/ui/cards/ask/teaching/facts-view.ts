@@ -6,23 +6,22 @@ import type { AskAnswer } from '../../../../answers/ask/index.ts';
 export function askProcedure({ steps, rules }: NonNullable<AskAnswer['procedure']>) {
   if (steps.length === 0) return nothing;
   return html`
-    <details class="ask-steps">
-      <summary>论命程序 <small>起手三问 → 本命 → 大限 → 流年 → 六亲 → 论钱 → 所问 → 断法</small></summary>
+    <section class="ask-box">
+      <h4>论命程序 <small>起手三问 → 本命 → 大限 → 流年 → 六亲 → 论钱 → 所问 → 断法</small></h4>
       ${steps.map(
         ({ k, title, body, items }) => html`
-          <h4><span class="chip">${k}</span> ${title}</h4>
+          <h5><span class="chip">${k}</span> ${title}</h5>
           ${body ? html`<p>${body}</p>` : nothing} ${items.map((item) => html`<p>· ${item}</p>`)}`,
       )}
-      ${rules.length > 0 ? html`<h4>断法四则</h4>${rules.map((rule) => html`<p>· ${rule}</p>`)}` : nothing}
-    </details>`;
+      ${rules.length > 0 ? html`<h5>断法四则</h5>${rules.map((rule) => html`<p>· ${rule}</p>`)}` : nothing}
+    </section>`;
 }
 
 export const selfHuaView = ({ lead, rows }: NonNullable<AskAnswer['selfHua']>) => html`
-  <details>
-    <summary>离心自化 <small>${rows.length} 处</small></summary>
+  <div class="ask-facts">
     <p>${lead}</p>
     ${rows.map(({ pal, star, type, say }) => html`<p>${pal}·${star}自化${type}\u3000${say}</p>`)}
-  </details>`;
+  </div>`;
 
 const factView = ({ name, ganzhi, text, hua, alias }: AskAnswer['facts'][number]) => html`
   <p>
@@ -32,10 +31,4 @@ const factView = ({ name, ganzhi, text, hua, alias }: AskAnswer['facts'][number]
   </p>`;
 
 export const factsView = (facts: AskAnswer['facts']) =>
-  facts.length > 0
-    ? html`
-      <details>
-        <summary>宫位事实 <small>${facts.map(({ name }) => name).join('、')}</small></summary>
-        ${facts.map(factView)}
-      </details>`
-    : nothing;
+  facts.length > 0 ? html`<div class="ask-facts">${facts.map(factView)}</div>` : nothing;

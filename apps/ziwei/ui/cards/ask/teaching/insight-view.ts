@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit-html';
 import type { TopicAnswer } from '../../../../topics/infer.ts';
 import { monthText } from '../../shared/months.ts';
-import { isGate } from '../insights.ts';
+import { isGate } from '../answer.ts';
 import { methodOf } from './insight-notes.ts';
 import { askKinRows } from './kin-view.ts';
 import { askLawBlock } from './law-view.ts';
@@ -12,7 +12,7 @@ const toneOf = (w: number): string => (w > 0 ? 'good' : w < 0 ? 'bad' : '');
 
 const evidence = (lines: readonly { t: string; w: number }[]) =>
   lines.length > 0
-    ? html`<ul class="ask-signs">${lines.map(({ t, w }) => html`<li class=${toneOf(w)}>${t}</li>`)}</ul>`
+    ? html`<ul class="ask-evidence">${lines.map(({ t, w }) => html`<li class=${toneOf(w)}>${t}</li>`)}</ul>`
     : nothing;
 
 const paragraph = (text: string | undefined) => (text ? html`<p>${text}</p>` : nothing);
@@ -64,11 +64,8 @@ function details(insight: Told, sideNote: string) {
     ${insight.kind === 'health' ? paragraph(insight.childNote) : nothing}
     ${insight.kind === 'peach' ? loveState(insight) : nothing}
     ${addOns(insight)}
-    <details>
-      <summary>怎么看出来的</summary>
-      ${paragraph(insight.detail)} ${paragraph(insight.region?.txt)}
-      ${sideNote ? html`<p class="tip">${sideNote}</p>` : nothing}
-    </details>
+    ${paragraph(insight.detail)} ${paragraph(insight.region?.txt)}
+    ${sideNote ? html`<p class="tip">${sideNote}</p>` : nothing}
     ${insight.kind === 'job' ? paragraph(selfRun(insight)) : nothing}
     ${evidence(insight.lines)}
     ${insight.kind === 'peach' ? loveMonths(insight) : nothing}
@@ -76,7 +73,7 @@ function details(insight: Told, sideNote: string) {
 }
 
 export const askInsight = (insight: TopicAnswer, sideNote: string) => html`
-  <section class="ask-insight">
+  <section class="ask-box">
     <h4>推断 <small>${methodOf(insight)}</small></h4>
     <p class="ask-head">${insight.head}</p>
     ${isGate(insight) ? paragraph(insight.detail) : details(insight, sideNote)}

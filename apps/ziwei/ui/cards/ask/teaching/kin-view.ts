@@ -17,17 +17,17 @@ const YEAR_TONE = { s: 'good', z: 'bad', q: '' };
 
 const row = ({ name, note, level, boost, ytag, ysort, line, help, trade, why }: KinRow) => html`
   <li>
-    <b>${name}</b> <small>${note}</small> <span class="chip">${level}</span>
+    <b>${name}</b> ${note ? html`<small>${note}</small>` : nothing} <span class="chip">${level}</span>
     ${boost ? html`<span class="chip">有助力</span>` : nothing}
     ${ytag ? html`<span class="chip ${YEAR_TONE[ysort ?? 'q']}">${ytag}</span>` : nothing}
     <p>${line}</p>
     ${help ? html`<p>能帮到你：${help}</p>` : nothing}
     ${
       trade
-        ? html`<details><summary>四化对待 ${trade.pairTxt}</summary>${trade.lines.map((text) => html`<p>· ${text}</p>`)}</details>`
+        ? html`<div class="ask-facts"><b>四化对待</b> ${trade.pairTxt}${trade.lines.map((text) => html`<p>· ${text}</p>`)}</div>`
         : nothing
     }
-    <p class="tip">${why.join('；')}</p>
+    ${why.length > 0 ? html`<p class="tip">${why.join('；')}</p>` : nothing}
   </li>`;
 
 function hourView({ title, line, rows }: NonNullable<Kin['hour']>) {

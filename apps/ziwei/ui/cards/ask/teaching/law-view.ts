@@ -35,12 +35,12 @@ const row = (tag: string, layer: LawLayer | null) =>
     : nothing;
 
 export const askLawBlock = (law: LawRecord) => html`
-  <details class="ask-law">
-    <summary>四化六层 <small>生年定底色 · 大限管十年 · 流年管一年 · 月日时逐层收窄</small></summary>
+  <div class="ask-law">
+    <h5>四化六层\u3000<small>生年定底色 · 大限管十年 · 流年管一年 · 月日时逐层收窄</small></h5>
     <ul>
       ${row('天', law.tian)} ${row('地', law.di)} ${row('人', law.ren)}
       ${row('月', law.yue)} ${row('日', law.ri)} ${row('时', law.shi)}
     </ul>
     ${law.cross.map(({ rel, t }) => html`<p class=${{ 冲: 'bad', 压: 'press', 入: 'tip' }[rel]}>${t}</p>`)}
     <p class="tip">${law.head}</p>
-  </details>`;
+  </div>`;

@@ -19,12 +19,9 @@ function askPoint({ n, w, lvName, x, why, f }: AnswerPoint) {
     </li>`;
 }
 
-/** A hundred lines at once help nobody: each kind unfolds on a tap. */
 export const askSec = (title: string, total: number, points: readonly AnswerPoint[]) =>
   points.length > 0
     ? html`
-      <details>
-        <summary>${title} <small>${points.length < total ? `${points.length} / ${total}` : total}</small></summary>
-        <ul class="ask-points">${points.map(askPoint)}</ul>
-      </details>`
+      <h4>${title} <small>${points.length < total ? `${points.length} / ${total}` : total}</small></h4>
+      <ul class="ask-points">${points.map(askPoint)}</ul>`
     : nothing;
