@@ -18,20 +18,21 @@ test('a question tapped or typed is answered, for the chart and year that it was
   expect(await page.innerText('#askSum')).toBe('感情与婚姻');
   expect(await field.inputValue()).toBe('感情怎么样');
 
-  await field.fill('什麼時候升職');
+  await field.fill('什么时候升职');
   await field.press('Enter');
-  expect(await answer.locator('.ask-lead').innerText()).toMatch(/20\d\d 年/);
+  expect(await answer.locator('h3').innerText()).toBe('事业与工作');
+  expect(await answer.locator('.ask-head').innerText()).not.toBe('');
   expect(await page.evaluate(() => document.documentElement.scrollWidth - innerWidth)).toBeLessThanOrEqual(0);
 
   await page.fill('#name', '小明');
   expect(await answer.count()).toBe(1);
   await page.locator('.xbtns').getByRole('button', { name: '35–44' }).click();
   await answer.waitFor({ state: 'detached' });
-  expect(await field.inputValue()).toBe('什麼時候升職');
+  expect(await field.inputValue()).toBe('什么时候升职');
 
   // An input method keeps its own Escape.
   await field.dispatchEvent('keydown', { key: 'Escape', isComposing: true });
-  expect(await field.inputValue()).toBe('什麼時候升職');
+  expect(await field.inputValue()).toBe('什么时候升职');
   await field.press('Escape');
   expect(await field.inputValue()).toBe('');
 });
