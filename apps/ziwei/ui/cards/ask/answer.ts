@@ -3,17 +3,17 @@
 import { type AskAnswer, ZWASK } from '../../../answers/ask/index.ts';
 import type { ProcedureContext } from '../../../answers/lunming/index.ts';
 import type { ParentsNote } from '../../../answers/qin.ts';
-import { fitsMinors, forMinors, isMinor } from '../../../core/minors.ts';
+import { fitsMinors, isMinor } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
 import { type TopicAnswer, type TopicOptions, ZWINF } from '../../../topics/infer.ts';
 import { attempt } from '../shared/attempt.ts';
-import { firmText } from '../shared/firm.ts';
+import { firm } from '../shared/firm.ts';
 import { baziNote, parentsOf } from './pillars.ts';
 import { reportFor } from './reports/choice.ts';
 import type { AskReport } from './reports/report.ts';
-import { reworded } from './reworded.ts';
 import { worryIn } from './worries.ts';
+import { forYoung } from './young.ts';
 
 /** The chart and the time that a question is asked about. */
 export interface Situation {
@@ -68,7 +68,7 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
 
   const parents = topic === '家庭' ? parentsOf(chart) : null;
   const report = attempt(() => reportFor({ chart, q, topic, year: ctx.year }, insight, parents));
-  const answer: Answer = {
+  const answer: Answer = firm({
     ok: true,
     topic,
     label: asked?.label ?? '',
@@ -77,8 +77,7 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
     parents,
     report,
     sideNote: baziNote(chart, ctx.year),
-  };
-  const firm = reworded(answer, firmText);
+  });
   // What holds a minor back says itself what they may read.
-  return isYoung ? { ...reworded(firm, forMinors), ...(isGate(insight) && { insight }) } : firm;
+  return isYoung ? { ...forYoung(answer), ...(isGate(insight) && { insight }) } : answer;
 }

@@ -9,8 +9,8 @@ import { type Answer, answerTo } from './answer.ts';
 import { askKey } from './key.ts';
 import { buildHealthReport } from './reports/health.ts';
 import { askScopedYears, standOut, topicYearScore } from './reports/years.ts';
-import { reworded } from './reworded.ts';
 import { timingFor } from './timing.ts';
+import { forYoung } from './young.ts';
 
 const YEAR = 2026;
 const born = (y: number, m: number, d: number, hourZhi: Branch, gender: Gender) =>
@@ -131,8 +131,7 @@ describe('a minor', () => {
 
   test('loses the rows that lose a text', () => {
     const record = { rows: [{ t: '恋爱' }, { t: '读书' }], why: ['恋爱', ''], n: 1 };
-    const told = reworded(record, (text) => text.replace('恋爱', ''));
-    expect(told).toEqual({ rows: [{ t: '读书' }], why: [''], n: 1 });
+    expect(forYoung(record)).toEqual({ rows: [{ t: '读书' }], why: [''], n: 1 });
   });
 });
 
