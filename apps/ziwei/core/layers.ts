@@ -14,6 +14,10 @@ export const LAST_AGE = 120;
 export const inLife = (born: Born, year: number): boolean =>
   ageIn(born, year) >= 1 && ageIn(born, year) <= LAST_AGE;
 
+/** The year, or the first or last of the life when it lies outside. */
+export const yearInLife = (born: Born, year: number): number =>
+  Math.min(Math.max(year, yearOfAge(born, 1)), yearOfAge(born, LAST_AGE));
+
 /** The year from which the ages of a life are counted; a chart without a lunar birth year takes the solar one. */
 export const birthYearOf = ({ input, solar }: Born & Pick<Chart, 'solar'>): number =>
   input.lunarYear || solar.y;

@@ -32,6 +32,12 @@ test('a finer layer needs the coarser one, and the hour starts as that of birth'
   expect(xianContext(chart, state).ls).toMatchObject({ hourZhi: 0 });
 });
 
+test('a year outside the life is held to it', () => {
+  const yearFor = (lnYear: number | null, now: number) =>
+    xianContext(chart, { ...initialState(), lnYear }, new Date(now, 5, 1)).year;
+  expect([yearFor(null, 1967), yearFor(1967, 2026), yearFor(2200, 2026)]).toEqual([1990, 1990, 2109]);
+});
+
 test('each year of the chosen decade has one palace', () => {
   const years = lnYearsInDaxian(chart, { dx: ZW.daxianOf(chart, chart.mingBranch) });
   const first = 1990 + chart.ju - 1;

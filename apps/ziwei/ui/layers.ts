@@ -1,5 +1,5 @@
 import { ZW } from '../chart/engine/index.ts';
-import { yearOfAge } from '../core/layers.ts';
+import { yearInLife, yearOfAge } from '../core/layers.ts';
 import type { Branch, Chart } from '../core/types.ts';
 import type { UiState, XianContext } from './state.ts';
 
@@ -7,7 +7,7 @@ import type { UiState, XianContext } from './state.ts';
 
 /** A month or day counts as chosen when it is neither null nor 0. */
 export function xianContext(chart: Chart, state: UiState, now = new Date()): XianContext {
-  const year = state.lnYear ?? now.getFullYear();
+  const year = yearInLife(chart, state.lnYear ?? now.getFullYear());
   const ln = ZW.liunian(chart, year);
   const ly = state.lyMonth ? ZW.liuyue(chart, ln, state.lyMonth) : null;
   const lr = ly && state.lrDay ? ZW.liuri(ly, state.lrDay) : null;

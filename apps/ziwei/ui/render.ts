@@ -70,6 +70,7 @@ export function render(path: Path = 'full', tellFace = path === 'full' || path =
     state.solar = chart.solarClock ?? chart.solar;
     state.selectedBranch ??= chart.mingBranch;
     state.ctx = xianContext(chart, state);
+    if (state.lnYear !== null) state.lnYear = state.ctx.year;
     state.hl = null;
   }
   page.inputs.forEach(guarded);

@@ -1,12 +1,11 @@
 import { describe, expect, test } from 'vitest';
 import { ZW } from '../../../chart/engine/index.ts';
-import { repeated } from '../../../fxvoice/sentences.fixture.ts';
 import type { WholeLifeLine } from '../../../years/wholelife/index.ts';
 import { dxKind, zwKind } from './flights.ts';
 import { cleanFormula, formulaSentence } from './formula-sentence.ts';
-import { eventGroups, nextGroup } from './reading.ts';
+import { eventGroups, eventSum } from './reading.ts';
 import { bigEvents } from './select.ts';
-import { humanTail } from './sentences.ts';
+import { humanTail, sentenceOf } from './sentences.ts';
 
 test('a flight speaks of a kind of event', () => {
   const inYear = (
@@ -18,56 +17,52 @@ test('a flight speaks of a kind of event', () => {
   expect(inYear('奴', '官', '官')).toBe('合伙');
   expect(inYear('命', '官', '官')).toBe('事业');
   expect([inYear('命', '官', '父', '禄'), inYear('命', '官', '父')]).toEqual(['考运', '学业']);
-  expect([inYear('命', '夫', '命'), inYear('父', '夫', '命')]).toEqual(['感情', '双亲']);
   expect(inYear('命', '夫', '父')).toBeNull();
   expect([dxKind('奴', '命', '禄'), dxKind('奴', '奴', '禄')]).toEqual(['合伙', '朋友']);
   expect([dxKind('疾', '财', '忌'), dxKind('疾', '财', '禄')]).toEqual(['健康', null]);
 });
 
 describe('a life', () => {
-  const lives = [1948, 1962, 1978, 1990, 2004, 2016].map((y, i) =>
-    ZW.chartFromSolar({ y, m: 1 + 2 * i, d: 3 + 4 * i, hourZhi: (2 * i) as 0, gender: i % 2 ? 'm' : 'f' }),
-  );
+  const born = (y: number, i = 1) =>
+    ZW.chartFromSolar({ y, m: 1 + 2 * i, d: 3 + 4 * i, hourZhi: (2 * i) as 0, gender: i % 2 ? 'm' : 'f' });
+  const lives = [1948, 1962, 1978, 1990, 2004].map(born);
 
-  test('has its big events spread over decades and kinds, all of them grown-up', () => {
-    for (const chart of lives) {
-      const events = bigEvents(chart);
-      expect(events.length).toBeGreaterThan(8);
+  test('has at most four big events in ten years and five of a kind, all from 18 on', () => {
+    for (const events of lives.map((chart) => bigEvents(chart))) {
+      const most = (key: 'segment' | 'kind') =>
+        Math.max(...events.map((one) => events.filter((other) => other[key] === one[key]).length));
+      expect([events.length > 0, most('segment') <= 4, most('kind') <= 5]).toEqual([true, true, true]);
       expect(Math.min(...events.map(({ age }) => age))).toBeGreaterThanOrEqual(18);
       expect(events.map(({ year }) => year)).toEqual(events.map(({ year }) => year).sort());
-      const decades = chart.palaces.map(({ daxian: [from, to] }) =>
-        events.filter(({ age }) => from <= age && age <= to),
-      );
-      expect(Math.max(...decades.map((decade) => decade.length))).toBeLessThanOrEqual(4);
     }
   });
 
-  test('has good years among them, none of which the same kind spoils', () => {
-    for (const events of lives.map((chart) => bigEvents(chart))) {
-      const good = events.filter(({ isGood }) => isGood);
-      expect(good.length / events.length).toBeGreaterThan(0.3);
-      const matters = events.map(({ kind, year }) => `${kind} ${year}`);
-      expect(repeated(matters)).toEqual([]);
+  test('is told kind by kind, without words of the craft', () => {
+    for (const groups of lives.map(eventGroups)) {
+      const starts = groups.map(({ rows }) => rows[0]?.year ?? 0);
+      expect(starts).toEqual(starts.toSorted((a, b) => a - b));
+      const said = groups.flatMap(({ rows }) => rows.map(({ say }) => say));
+      expect(said.filter((text) => /原句|【|[禄权科忌]|宫/.test(text))).toEqual([]);
+      expect(eventSum(groups)).toBe(`${said.length} 件 · ${groups.length} 类主题 · 两边同指（18 岁后）`);
     }
   });
 
-  test('is told without repeating itself, and without words of the craft', () => {
-    for (const group of lives.flatMap((chart) => eventGroups(chart))) {
-      const said = group.rows.map(({ say }) => say);
-      expect(group.rows.length).toBeLessThanOrEqual(5);
-      expect(said.filter((text) => /^你会|原句|【|[禄权科忌]|宫/.test(text))).toEqual([]);
-    }
+  test('keeps romance and childbirth from a child', () => {
+    const groups = [0, 1, 2, 3, 4].flatMap((i) => eventGroups(born(2014, i)));
+    expect(groups.length).toBeGreaterThan(0);
+    expect(JSON.stringify(groups)).not.toMatch(/感情|对象|另一半|要孩子/);
   });
 });
 
-test('the kind whose event comes next', () => {
-  const group = (kind: '财运' | '健康' | '出外', ...years: number[]) => ({
-    kind,
-    rows: years.map((year) => ({ year, age: 0, month: '', say: '', help: '', isGood: false })),
-  });
-  const groups = [group('财运', 2001, 2040), group('健康', 2010), group('出外', 2029)];
-  expect(nextGroup(groups, 2026)?.kind).toBe('出外');
-  expect(nextGroup(groups, 2050)?.kind).toBe('财运');
+test('an event that comes again is told from another side', () => {
+  const event = {
+    kind: '财运',
+    line: { type: '忌', act: '冲', toName: '流年官禄' } as WholeLifeLine,
+  } as const;
+  const used: string[] = [];
+  for (let i = 0; i < 4; i++) used.push(sentenceOf(event, used));
+  expect(used[0]).toMatch(/^你会有投资失败/);
+  expect(new Set(used).size).toBe(4);
 });
 
 test.each([

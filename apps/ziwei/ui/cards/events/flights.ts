@@ -17,8 +17,6 @@ interface FlightRule {
 
 const IN_A_YEAR: readonly FlightRule[] = [
   { from: '命', to: '命官', kind: '自身' },
-  // The partner of one's parent is the other parent.
-  { from: '夫', to: '夫命', base: '父', kind: '双亲' },
   { from: '夫', to: '夫命', kind: '感情' },
   { from: '官', to: '父', by: '科禄', kind: '考运' },
   { from: '官', to: '父', kind: '学业' },

@@ -98,6 +98,10 @@ function scoreOf(kind: EventKind, said: string, category: Category | undefined):
   return (isFitting ? 2 : 0) + (words.test(said) ? 5 : 0) + byLength + (/^[那这其]/.test(said) ? 1 : 0);
 }
 
+const JARGON = /被推开|耗损|顶着做|扯不清|握得住但辛苦|好处往这边来|有人提携|撞到/;
+/** Worded as people speak. */
+export const isPlain = (text: string): boolean => text !== '' && !JARGON.test(text);
+
 /** The sentence that speaks of the kind most clearly; the empty text when none does. */
 export function formulaSentence(kind: EventKind, formulas: readonly LineFormula[] | null): string {
   const told = (formulas ?? [])
@@ -112,6 +116,5 @@ export function formulaSentence(kind: EventKind, formulas: readonly LineFormula[
     )
     .map(({ said, cat }) => ({ said, score: scoreOf(kind, said, cat) }))
     .toSorted((a, b) => b.score - a.score);
-  const [best] = told;
-  return best && best.score >= ENOUGH ? best.said : '';
+  return told.find(({ said, score }) => score >= ENOUGH && isPlain(said))?.said ?? '';
 }

@@ -1,6 +1,6 @@
 /** The big events of a life as the card shows them: kind by kind, the kind that comes first in life first. */
 
-import { perChart } from '../../../core/memory.ts';
+import { fitsMinors, isMinor } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import { monthText } from '../shared/months.ts';
 import type { EventKind } from './kinds.ts';
@@ -13,9 +13,6 @@ export interface EventRow {
   /** The days in which it shows most; may be empty. */
   readonly month: string;
   readonly say: string;
-  /** What helps with it; may be empty. */
-  readonly help: string;
-  readonly isGood: boolean;
 }
 
 export interface EventGroup {
@@ -23,38 +20,31 @@ export interface EventGroup {
   readonly rows: readonly EventRow[];
 }
 
-/** Every row says what happens to "you", so none needs to say it. */
-const withoutAddress = (sentence: string): string => sentence.replace(/^你会/, '');
-
 function rowsOf(events: readonly BigEvent[]): EventRow[] {
-  const told = { good: [] as string[], bad: [] as string[] };
+  const used: string[] = [];
   return events.map((event) => {
-    const used = event.isGood ? told.good : told.bad;
-    const sentence = sentenceOf(event, used);
-    if (!used.includes(sentence)) used.push(sentence);
-    const { year, age, month, isGood } = event;
-    const [say = '', help = ''] = withoutAddress(sentence).split(/；(.*)/);
-    return { year, age, month: monthText(month), say, help, isGood };
+    const say = sentenceOf(event, used);
+    if (!used.includes(say)) used.push(say);
+    return { year: event.year, age: event.age, month: monthText(event.month), say };
   });
 }
 
-export const eventGroups = perChart((chart: Chart): readonly EventGroup[] => {
+function forMinor({ kind, rows }: EventGroup): EventGroup[] {
+  const fitting = rows.filter(({ say }) => fitsMinors(kind + say));
+  return fitting.length > 0 ? [{ kind, rows: fitting }] : [];
+}
+
+export function eventGroups(chart: Chart): EventGroup[] {
   const byKind = new Map<EventKind, BigEvent[]>();
   for (const event of bigEvents(chart)) {
     byKind.set(event.kind, [...(byKind.get(event.kind) ?? []), event]);
   }
-  return [...byKind].map(([kind, events]) => ({ kind, rows: rowsOf(events) }));
-});
+  const groups = [...byKind].map(([kind, events]) => ({ kind, rows: rowsOf(events) }));
+  return isMinor(chart) ? groups.flatMap(forMinor) : groups;
+}
 
-/** The next event of a kind; when all have passed, the last. */
-export const nearestRow = ({ rows }: EventGroup, year: number): EventRow | undefined =>
-  rows.find((row) => row.year >= year) ?? rows.at(-1);
-
-/** The kind whose next event is closest; when all have passed, the first. */
-export function nextGroup(groups: readonly EventGroup[], year: number): EventGroup | undefined {
-  const nextOf = (group: EventGroup): number => {
-    const nearest = nearestRow(group, year)?.year ?? 0;
-    return nearest >= year ? nearest : Number.POSITIVE_INFINITY;
-  };
-  return groups.toSorted((a, b) => nextOf(a) - nextOf(b))[0];
+/** How many events of how many kinds; the empty text without any. */
+export function eventSum(groups: readonly EventGroup[]): string {
+  const count = groups.reduce((sum, { rows }) => sum + rows.length, 0);
+  return count > 0 ? `${count} 件 · ${groups.length} 类主题 · 两边同指（18 岁后）` : '';
 }

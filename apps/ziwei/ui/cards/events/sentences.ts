@@ -2,14 +2,11 @@
 
 import { entryOf } from '../../../core/table.ts';
 import { ZWZD } from '../../../years/zhida/index.ts';
-import { formulaSentence, lifeWord } from './formula-sentence.ts';
+import { formulaSentence, isPlain, lifeWord } from './formula-sentence.ts';
 import type { EventKind } from './kinds.ts';
 import type { BigEvent } from './select.ts';
 
 type Told = Pick<BigEvent, 'kind' | 'line'>;
-
-const JARGON = /被推开|耗损|顶着做|扯不清|握得住但辛苦|好处往这边来|有人提携|撞到/;
-const isPlain = (text: string): boolean => text !== '' && !JARGON.test(text);
 
 const TAILS: Readonly<Record<string, Partial<Record<EventKind, string>>>> = {
   忌冲: {
@@ -28,12 +25,10 @@ const TAILS: Readonly<Record<string, Partial<Record<EventKind, string>>>> = {
   禄入: { 财运: '进财的象，钱往这边来', 事业: '工作上有好处落下来' },
 };
 
-const placeOf = ({ line }: Told): string => {
+function placeOf({ line }: Told): string {
   const name = line.toName.replace(/^(?:本命|大限|流年|流月)/, '');
-  // 命之疾（疾厄）
-  const palace = /（(.+)）/.exec(name)?.[1] ?? name;
-  return lifeWord(palace) || palace || '别处';
-};
+  return lifeWord(name) || name || '别处';
+}
 
 /** The last resort, and what stands in for a sentence that can't be shown. */
 export function humanTail(event: Told, alternative = false): string {
@@ -46,8 +41,8 @@ export function humanTail(event: Told, alternative = false): string {
 /** For an event without a sentence of its own. */
 export function sayOf(event: Told): string {
   const { kind, line } = event;
-  const said = [ZWZD.huaLine(kind, line), formulaSentence(kind, line.formula)];
-  return said.find(isPlain) ?? humanTail(event);
+  const said = ZWZD.huaLine(kind, line);
+  return isPlain(said) ? said : formulaSentence(kind, line.formula) || humanTail(event);
 }
 
 const RETRIES = [1, 2, 3, 4, 5, 6];
@@ -55,10 +50,11 @@ const RETRIES = [1, 2, 3, 4, 5, 6];
 /** `used` holds what the events of the kind have been told by before. */
 export function sentenceOf(event: Told, used: readonly string[]): string {
   const { kind, line } = event;
-  const saidAt = (time: number): string => ZWZD.bigEventSay(kind, line, time);
-  const first = saidAt(used.length) || sayOf(event);
-  const tellings = [first, ...RETRIES.map(saidAt)].map((said) =>
-    isPlain(said) ? said : humanTail(event, true),
-  );
-  return tellings.find((said) => !used.includes(said)) ?? first;
+  const plainOr = (said: string): string => (isPlain(said) ? said : humanTail(event, true));
+  let said = plainOr(ZWZD.bigEventSay(kind, line, used.length) || sayOf(event));
+  for (const retry of RETRIES) {
+    if (!used.includes(said)) break;
+    said = plainOr(ZWZD.bigEventSay(kind, line, retry));
+  }
+  return said;
 }

@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
 import { CHART } from '../../../chart/test-charts.ts';
-import { repeated } from '../../../fxvoice/sentences.fixture.ts';
 import { ZWWL } from '../../../years/wholelife/index.ts';
 import { lifeOf, lifeSteps } from '../shared/life.ts';
-import { ageAtHand, agesFrom, gistsOf, yearReading } from './reading.ts';
+import { ageAtHand, agesFrom, keysOf, lifeSum, yearReading } from './reading.ts';
 
 test.each([
   ['', '', 6, 90],
@@ -32,28 +31,25 @@ test('the card opens at the chosen year, or else at the present', () => {
   expect([age(null), age(2030), age(2080)]).toEqual([37, 41, 37]);
 });
 
-test('no two years of a decade are told alike', () => {
-  for (const decade of lifeOf(CHART, { from: 6, to: 90 })) {
-    const gists = gistsOf(decade, 2026);
-    expect(gists).toHaveLength(decade.years.length);
-    expect([repeated(gists), gists.includes('')]).toEqual([[], false]);
-  }
-});
-
-test('a year speaks plainly of its themes', () => {
-  const years = lifeOf(CHART, { from: 6, to: 90 }).flatMap((decade) => decade.years);
-  const readings = years.map((year) => ({ age: year.age, ...yearReading(year, 2026) }));
-  const pupil = readings.find(({ age }) => age === 14);
-  expect(pupil?.themes.map(({ name }) => name)).toEqual(expect.arrayContaining(['学业', '桃花']));
-  expect(JSON.stringify(readings)).not.toMatch(/原句|【/);
-});
-
-test('advice is for years that may still come', () => {
-  const [year] = lifeOf(CHART, { from: 40, to: 40 })[0]?.years ?? [];
+test('a year names its themes, and tells each with its months', () => {
+  const life = lifeOf(CHART, { from: 37, to: 37 });
+  const [year] = life[0]?.years ?? [];
   if (!year) throw new Error('no such year');
-  const said = (now: number) =>
-    yearReading(year, now).themes.flatMap(({ rows }) => rows.map(({ say }) => say).join(''));
-  const [before, after] = [said(year.year), said(year.year + 1)];
-  expect(after.join('').length).toBeLessThan(before.join('').length);
-  expect(after).toHaveLength(before.length);
+  expect(keysOf(year, false)).toMatch(/^财运 \/ 事业 \/ .* \/ 大限应期$/);
+  const { themes, bridges } = yearReading(year, false);
+  expect(themes.map(({ key }) => key)).toEqual(year.themes.map(({ k }) => k));
+  for (const { rows, basis } of themes) {
+    expect(rows.map(({ say, months }) => [say.endsWith('。'), months !== ''])).toEqual(
+      rows.map(() => [true, true]),
+    );
+    expect(basis).toMatch(/^落点｜流年.+。$/);
+  }
+  expect(bridges).toHaveLength(year.daLines.length);
+  expect(lifeSum(life)).toMatch(/^1 年 · \d+ 条象$/);
+});
+
+test('a child reads of no marriage, whatever the year', () => {
+  const years = lifeOf(CHART, { from: 6, to: 90 }).flatMap((decade) => decade.years);
+  const told = years.map((year) => [keysOf(year, true), yearReading(year, true)]);
+  expect(JSON.stringify(told)).not.toMatch(/夫妻感情|桃花|另一半|怀孕/);
 });

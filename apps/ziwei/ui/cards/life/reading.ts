@@ -1,6 +1,7 @@
 /** Every year of a life as the card tells it. Each part is worked out when it opens. */
 
 import { ageIn, LAST_AGE } from '../../../core/layers.ts';
+import { fitsMinors, forMinors } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import type {
   WholeLifeDecade,
@@ -9,7 +10,7 @@ import type {
   WholeLifeTheme,
   WholeLifeYear,
 } from '../../../years/wholelife/index.ts';
-import { ZWZD } from '../../../years/zhida/index.ts';
+import { type AgeBand, ZWZD } from '../../../years/zhida/index.ts';
 import type { Ages } from '../shared/life.ts';
 import { monthList } from '../shared/months.ts';
 
@@ -45,89 +46,58 @@ export function lifeSum(life: WholeLifeRecord): string {
   return years.length > 0 ? `${years.length} 年 · ${lines.length} 条象` : '';
 }
 
-/** Trouble is told with what helps at its end, which is of no use to a year gone by. */
-const remembered = (say: string): string => say.replace(/^(.{4,})，[^，]*$/, '$1');
+const fittingThemes = ({ themes }: WholeLifeYear, isMinor: boolean): readonly WholeLifeTheme[] =>
+  isMinor ? themes.filter(({ k }) => fitsMinors(k)) : themes;
 
-const rowsOf = ({ k, lines }: WholeLifeTheme, { age, year }: WholeLifeYear, now: number) =>
-  ZWZD.topicRows(k, lines, ZWZD.bandOf(age)).map((row) => {
-    const say = row.say;
-    return { ...row, say: row.tone === 'neg' && year < now ? remembered(say) : say };
-  });
-
-const isBurden = ({ type }: Pick<WholeLifeLine, 'type'>): boolean => type === '忌' || type === '权';
-
-/**
- * What a year may be told by: first where the decade adds its weight, then what goes well in one matter after
- * another, then the rest.
- */
-function gistsAt(year: WholeLifeYear, now: number): string[] {
-  const { daLines, age } = year;
-  const { themes } = year;
-  const first = themes.length > 0 ? age % themes.length : 0;
-  const rows = [...themes.slice(first), ...themes.slice(0, first)].flatMap((theme) => {
-    const [added] = ZWZD.daOf(theme, daLines);
-    const weighs = added && (isBurden(added) ? 'neg' : 'pos');
-    return rowsOf(theme, year, now).map(({ say, tone }) => ({
-      say,
-      rank: tone === weighs ? 0 : tone === 'pos' ? 1 : 2,
-    }));
-  });
-  return rows.toSorted((a, b) => a.rank - b.rank).map(({ say }) => say);
+/** What a year is about, at a glance. */
+export function keysOf(year: WholeLifeYear, isMinor: boolean): string {
+  const keys = fittingThemes(year, isMinor).map(({ k }) => k);
+  return [...keys, ...(year.daLines.length > 0 ? ['大限应期'] : [])].join(' / ');
 }
 
-/** Every year of a decade in one sentence, and none like another. */
-export function gistsOf({ years }: WholeLifeDecade, now: number): string[] {
-  const told: string[] = [];
-  for (const year of years) {
-    const gists = gistsAt(year, now);
-    told.push(gists.find((gist) => !told.includes(gist)) ?? gists[0] ?? '');
-  }
-  return told;
-}
+const TONE = { neg: '要留意', pos: '比较顺' };
 
 export interface ThemeReading {
-  name: string;
-  rows: { tone: 'neg' | 'pos'; say: string; months: string }[];
+  readonly key: string;
+  readonly rows: readonly { tone: 'neg' | 'pos'; word: string; say: string; months: string }[];
   /** What the decade adds; may be empty. */
-  decade: string;
-  basis: string;
+  readonly decade: string;
+  readonly basis: string;
 }
 
-function decadeIn(theme: WholeLifeTheme, { year, daLines }: WholeLifeYear, now: number): string {
-  const added = ZWZD.daOf(theme, daLines);
-  const said = ZWZD.daTextOf(theme.k, added);
-  if (year === now) return said;
-  const isGone = year < now && added.slice(0, 1).some(isBurden);
-  return (isGone ? `${remembered(said.replace(/。$/, ''))}。` : said).replace('今年', '这一年');
-}
-
-function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, now: number): ThemeReading {
+function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, band: AgeBand): ThemeReading {
   const { k, lines } = theme;
-  const rows = rowsOf(theme, year, now).map(({ say, tone, months }) => ({
-    tone,
-    say: `${say}。`,
-    months: monthList(months, 4),
-  }));
-  const basis = ZWZD.listOf(lines);
   return {
-    name: k,
-    rows,
-    decade: decadeIn(theme, year, now),
-    basis: basis && `落点｜${basis}。`,
+    key: k,
+    rows: ZWZD.topicRows(k, lines, band).map(({ tone, say, months }) => ({
+      tone,
+      word: TONE[tone],
+      say: `${say}。`,
+      months: monthList(months, 4),
+    })),
+    decade: ZWZD.daTextOf(k, ZWZD.daOf(theme, year.daLines)),
+    basis: `落点｜${ZWZD.listOf(lines)}。`,
   };
 }
 
-const toldOf = (line: WholeLifeLine): string => ZWZD.daPlain(line);
+const themeForMinor = (reading: ThemeReading): ThemeReading => ({
+  ...reading,
+  rows: reading.rows.filter(({ say }) => fitsMinors(say)),
+  decade: forMinors(reading.decade),
+  basis: forMinors(reading.basis),
+});
 
 /** What the decade does to the year, apart from its themes. */
-const bridgeReading = (line: WholeLifeLine, isPast: boolean) => ({
+const bridgeReading = (line: WholeLifeLine) => ({
   bridge: line.bridge ?? '',
-  say: isPast && isBurden(line) ? remembered(toldOf(line)) : toldOf(line),
+  say: ZWZD.daPlain(line),
   months: monthList(line.months),
 });
 
-/** `now` is the present calendar year. */
-export const yearReading = (year: WholeLifeYear, now: number) => ({
-  themes: year.themes.map((theme) => themeReading(theme, year, now)),
-  bridges: year.daLines.map((line) => bridgeReading(line, year.year < now)),
-});
+export function yearReading(year: WholeLifeYear, isMinor: boolean) {
+  const band = ZWZD.bandOf(year.age);
+  const themes = fittingThemes(year, isMinor).map((theme) => themeReading(theme, year, band));
+  const bridges = year.daLines.map(bridgeReading);
+  if (!isMinor) return { themes, bridges };
+  return { themes: themes.map(themeForMinor), bridges: bridges.filter(({ say }) => fitsMinors(say)) };
+}
