@@ -1,10 +1,7 @@
 import { LINES } from '../../shared/help/texts.ts';
 
-/**
- * Formulas on violence and abuse. Nearly every chart hits one every year, so their names would frighten people
- * for no reason: pages show them all under one neutral title, after everything else, with their advice.
- */
-const VIOLENCE = /家暴|性暴力|霸凌|被打|性侵|强暴|强来|SM/;
+/** Many charts hit one every year: their names would frighten people for no reason, and their advice is what counts. */
+const VIOLENCE = /性暴力|性侵|强暴|强来|SM/;
 
 export const isSafetyAdvice = (formulaName: string): boolean => VIOLENCE.test(formulaName);
 

@@ -47,7 +47,7 @@ test('the rules of a life: notes, and advice on one’s safety without a verdict
   const item = { n: '财运好', w: '吉', x: '先找人帮忙。', hua: ['甲', '乙'], rows: [{ text: '丙' }] };
   const row = (n: string) => itemRow({ ...item, n } as Parameters<typeof itemRow>[0]);
   expect(row('财运好')).toEqual({ name: '财运好', grade: '吉', lines: ['参与四化　甲　/　乙', '丙'] });
-  expect(row('家暴')).toEqual({ name: '人身安全', grade: null, lines: ['先找人帮忙。'] });
+  expect(row('性暴力')).toEqual({ name: '人身安全', grade: null, lines: ['先找人帮忙。'] });
 });
 
 test('relatives: a child hears of its family alone, and no sentence stumbles', () => {

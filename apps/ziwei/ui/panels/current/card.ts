@@ -1,8 +1,6 @@
 import { html, nothing } from 'lit-html';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { state } from '../../state.ts';
-import { activeLayer } from '../layers/items.ts';
-import { lvHead } from '../lines/legend.ts';
 import { currentLayers } from './rows.ts';
 import './current.css';
 
@@ -11,12 +9,7 @@ export const currentLayerCard: ReadingCard = {
   title: '当前运限',
   body: 'xianInfo',
   on: ['full', 'year', 'layer', 'palace'],
-  sum({ chart, ctx }) {
-    const layer = activeLayer(state);
-    return layer === 'ben' ? '还没选年份' : lvHead(ctx, layer, chart);
-  },
   content: (view) => html`
-    <p class="tip">命盘现在照下面几层一起看；要换一年、一月，点命盘下方的数字。</p>
     <dl class="now-layers">
       ${currentLayers(view, state.lnSrc).map(
         ({ label, value, sihua }) => html`

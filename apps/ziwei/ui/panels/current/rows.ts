@@ -25,7 +25,7 @@ export function currentLayers({ chart, ctx, layerRows }: View, lnSrc: LayerKey):
     lnSrc === 'ben' && line('本命', `${chart.yearGanzhi} · 生年四化`, list(chart.sihua)),
     dx
       ? line('大限', `${dx.range.join('–')} 岁 · ${dx.name} ${dx.ganzhi}`, list(dx.sihua))
-      : line('大限', '未选（点命盘下方的岁数）'),
+      : line('大限', '未选（点下方岁数）'),
     line('流年', `${ln.year} ${ln.ganzhi} · 虚岁 ${ln.age}`, list(ln.sihua)),
     xx && line('小限', `${xx.age} 岁 · ${ZHI[xx.branch]}宫`),
     ly && line('流月', `${jieLabelOf(ly.month)} · ${ly.ganzhi}`, list(ly.sihua)),

@@ -1,4 +1,6 @@
 import { render as draw, html, nothing } from 'lit-html';
+import { fitsMinors, isMinor } from '../../../core/minors.ts';
+import type { FormulaResult } from '../../../formula/index.ts';
 import { setLnYear } from '../../layer-choice.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { render } from '../../render.ts';
@@ -85,8 +87,15 @@ function filters({ layers, cats, visible, rules }: Tally, choose: Choose) {
     }`;
 }
 
+/** A minor searches among the formulas that a minor may read. */
+const forReader = ({ chart, fxr }: View): FormulaResult =>
+  isMinor(chart)
+    ? { ...fxr, items: fxr.items.filter(({ cat, n, rawX }) => fitsMinors(`${cat} ${n} ${rawX}`)) }
+    : fxr;
+
 function renderFormula(view: View) {
-  const { chart, fxr } = view;
+  const { chart } = view;
+  const fxr = forReader(view);
   const redraw = () => {
     const body = document.getElementById('fxBody');
     if (body) draw(renderFormula(view), body);
@@ -100,8 +109,14 @@ function renderFormula(view: View) {
     ${anchorBar(view)} ${search(counter, choose)}
     ${state.fxRank.open ? rankPanel(view, redraw) : nothing}
     ${filters(tallyOf(fxr, state), choose)}
-    ${empty ? html`<p class="fx-empty">${empty}</p>` : groups.map(ruleGroup(counter !== '' || state.fxCat !== '全部'))}
-    ${notesOf(chart, fxr, state.dxBranch !== null).map((note) => html`<p class="tip">${note}</p>`)}`;
+    ${
+      empty
+        ? html`<p class="fx-empty">${empty}</p>`
+        : [
+            groups.map(ruleGroup),
+            notesOf(chart, fxr, state.dxBranch !== null).map((note) => html`<p class="tip">${note}</p>`),
+          ]
+    }`;
 }
 
 export const formulaCard: ReadingCard = {

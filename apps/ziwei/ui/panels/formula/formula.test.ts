@@ -38,16 +38,11 @@ test('a search goes through every rule, also from an empty list', () => {
   expect(list({ fxQ: '没有这回事' }).empty).toMatch(/^没有匹配的公式/);
 });
 
-test('violence is never named: one neutral title, last, with its advice', () => {
-  const { groups } = list({ fxView: 'all' });
-  expect(groups.at(-1)).toMatchObject({ title: '人身安全' });
-  expect(groups.at(-1)?.rows.every(({ grade, text }) => grade === null && text !== '')).toBe(true);
-  const names = groups
-    .flatMap(({ rows }) => rows)
-    .flatMap(({ name, twin, alts }) => [name, twin, ...alts.map((alt) => alt.name)]);
+test('sexual violence is never named, and whoever looks for the word finds the advice', () => {
+  const rows = rowsOf({ fxView: 'all' });
+  const names = rows.flatMap(({ name, twin, alts }) => [name, twin, ...alts.map((alt) => alt.name)]);
   expect(names.filter(isSafetyAdvice)).toEqual([]);
-  // Whoever looks for such a word is led to the advice, and to nothing else.
-  expect(list({ fxQ: '强暴' }).groups.map(({ title }) => title)).toEqual(['人身安全']);
+  expect(rowsOf({ fxQ: '强暴' }).map(({ name }) => name)).toContain('人身安全');
 });
 
 const year = (year: number, score: number): YearRank => ({
@@ -61,7 +56,7 @@ test('years are ranked by place, with bars between the lowest and the highest sc
   expect([1, 2, 3, 5, 10].map(tiers)).toEqual(['前', '前后', '前中后', '前中中中后', '前前前中中中中后后后']);
   const { rows, zero } = rankingOf([year(2026, 3), year(2027, -2)], 2027);
   expect([rows.map(({ bar }) => bar), zero]).toEqual([[100, 0], 40]);
-  expect(rows[1]).toMatchObject({ current: true, names: '需留意：官忌冲命、人身安全' });
+  expect(rows[1]).toMatchObject({ current: true, names: '需留意：人身安全、官忌冲命' });
   expect(rankingOf([year(2026, 1), year(2027, 1)], 2026)).toMatchObject({
     zero: null,
     rows: [{ bar: 62 }, { bar: 62 }],

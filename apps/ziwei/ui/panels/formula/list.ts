@@ -1,4 +1,4 @@
-import { isSafetyAdvice, shownName } from '../../../core/safety.ts';
+import { shownName } from '../../../core/safety.ts';
 import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../../formula/index.ts';
 import type { FormulaChoice } from '../../state.ts';
 import { expandQ } from './synonyms.ts';
@@ -15,8 +15,7 @@ export interface HitLine {
 }
 
 export interface RuleRow {
-  /** None for advice on one's safety. */
-  grade: Grade | null;
+  grade: Grade;
   name: string;
   text: string;
   /** Holds in the layer that the list is narrowed to. */
@@ -49,7 +48,7 @@ function secondReading({ sw }: FormulaItem): RuleRow['second'] {
 }
 
 const rowOf = (item: FormulaItem, lv: FormulaChoice['fxLv']): RuleRow => ({
-  grade: isSafetyAdvice(item.n) ? null : item.w,
+  grade: item.w,
   name: shownName(item.n),
   text: item.rawX,
   visible: isVisible(item, lv),
@@ -61,34 +60,26 @@ const rowOf = (item: FormulaItem, lv: FormulaChoice['fxLv']): RuleRow => ({
   alts: item.alts.map(({ n, rawX: x }) => ({ name: shownName(n), text: x })),
 });
 
-/** Advice on one's safety stands together, after all else. */
-const groupOf = ({ n, cat, sub }: FormulaItem): string =>
-  isSafetyAdvice(n) ? shownName(n) : `${cat} · ${sub}`;
-
 function groupsOf(items: readonly FormulaItem[], lv: FormulaChoice['fxLv']): RuleGroup[] {
   const groups = new Map<string, FormulaItem[]>();
-  for (const item of [
-    ...items.filter(({ n }) => !isSafetyAdvice(n)),
-    ...items.filter(({ n }) => isSafetyAdvice(n)),
-  ]) {
-    const key = groupOf(item);
+  for (const item of items) {
+    const key = `${item.cat}|${item.sub}`;
     groups.set(key, [...(groups.get(key) ?? []), item]);
   }
-  return [...groups].map(([title, own]) => {
+  return [...groups.values()].map((own) => {
     const rows = own.map((item) => rowOf(item, lv));
     const visible = rows.filter((row) => row.visible);
     return {
-      title,
+      title: own[0]?.sub ?? '',
       count: `${visible.length} / ${rows.length}`,
       rows: [...visible, ...rows.filter((row) => !row.visible)],
     };
   });
 }
 
-/** All that a rule says, to search in; the names that nobody should meet by chance aren't among it. */
-const searchText = ({ n, rawX: x, sub, t, hits, alts }: FormulaItem): string =>
-  [shownName(n), x, isSafetyAdvice(n) ? '' : sub, t, ...hits.map(({ text }) => text)]
-    .concat(alts.flatMap((alt) => [shownName(alt.n), alt.rawX]))
+/** All that a rule says, to search in. */
+const searchText = ({ n, rawX, sub, t, hits, alts }: FormulaItem): string =>
+  [n, rawX, sub, t, ...hits.map(({ text }) => text), ...alts.flatMap((alt) => [alt.n, alt.rawX])]
     .join(' ')
     .toLowerCase();
 
@@ -115,11 +106,9 @@ export function formulaList(
     );
     return { groups: groupsOf(listed, fxLv), counter: '', empty: listed.length ? '' : NO_HIT };
   }
-  // Whoever types such a word finds the advice.
-  const seeksSafety = isSafetyAdvice(fxQ);
   const found = items.filter((item) => {
     const text = searchText(item);
-    return (seeksSafety && isSafetyAdvice(item.n)) || terms.some((term) => text.includes(term));
+    return terms.some((term) => text.includes(term));
   });
   const hits = found.filter((item) => isVisible(item, fxLv)).length;
   const counter = [`匹配 ${found.length} 式`, hits && `命中 ${hits}`, terms.length > 1 && '（含同义）'];

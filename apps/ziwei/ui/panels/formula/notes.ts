@@ -16,7 +16,7 @@ export function notesOf(chart: Chart, { anchor, tally }: FormulaResult, decadeCh
   const { swap, swOnly, total } = tally;
   const both = `原文注明「忌可改权」者共 ${swap} 式，已就改读式一并验算：标「改读权/忌」即原式与改读两读并行，标「双读」者同分类另立条目、此处只验原式。`;
   const notes = [
-    !decadeChosen && ages && `大限未指定，已按流年虚岁自动取用 ${ages} 岁；点命盘下方的岁数可指定。`,
+    !decadeChosen && ages && `大限未指定，已按流年虚岁自动取用 ${ages} 岁；点上方岁数可指定。`,
     REACH,
     THREE,
     BORROW,

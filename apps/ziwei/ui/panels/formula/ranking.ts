@@ -1,5 +1,5 @@
 import { perChart } from '../../../core/memory.ts';
-import { isSafetyAdvice, shownName } from '../../../core/safety.ts';
+import { shownName } from '../../../core/safety.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import { type FormulaResult, type YearRank, ZWFORM } from '../../../formula/index.ts';
 import type { FormulaChoice } from '../../state.ts';
@@ -32,13 +32,7 @@ export function tierAt(place: number, count: number): RankRow['tier'] {
   return place >= count - cut ? '靠后' : '居中';
 }
 
-/** Advice on one's safety comes last, and once. */
-const namesOf = (names: readonly string[]): string =>
-  [
-    ...new Set(
-      names.toSorted((a, b) => Number(isSafetyAdvice(a)) - Number(isSafetyAdvice(b))).map(shownName),
-    ),
-  ].join('、');
+const namesOf = (names: readonly string[]): string => names.map(shownName).join('、');
 
 function wordsOf({ good, bad }: YearRank): string {
   if (good.length) return namesOf(good);

@@ -28,7 +28,7 @@ function rule({ grade, name, text, visible, hits, second, twin, alts }: RuleRow)
   const whole = visible && first ? locate(first.focus, first.text) : nothing;
   return html`
     <li class=${visible ? '' : 'off'} @click=${whole}>
-      ${grade ? html`<span class="chip ${GRADES[grade]}">${grade}</span>` : nothing} <b>${name}</b>
+      <span class="chip ${GRADES[grade]}">${grade}</span> <b>${name}</b>
       ${text ? html`<p>${text}</p>` : nothing}
       ${hits.map(hitLine)}
       ${second ? line(second.badge, second.text, second.focus, true) : nothing}
@@ -37,10 +37,8 @@ function rule({ grade, name, text, visible, hits, second, twin, alts }: RuleRow)
     </li>`;
 }
 
-/** Two hundred formulas may hold at once: their groups unfold one by one, or all that were asked for. */
-export const ruleGroup = (asked: boolean) => (group: RuleGroup) =>
-  html`
-  <details class="fx-group" ?open=${asked}>
-    <summary>${group.title} <small>${group.count}</small></summary>
-    <ul>${group.rows.map(rule)}</ul>
-  </details>`;
+export const ruleGroup = ({ title, count, rows }: RuleGroup) => html`
+  <section class="fx-group">
+    <h3>${title} <small>${count}</small></h3>
+    <ul>${rows.map(rule)}</ul>
+  </section>`;

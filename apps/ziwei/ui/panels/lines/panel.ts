@@ -2,7 +2,7 @@ import { render as draw, html, nothing } from 'lit-html';
 import { redrawGrid } from '../../grid/grid.ts';
 import { SH_CLASS } from '../../hua.ts';
 import type { Panel } from '../../render.ts';
-import { RESULT_ONLY, state } from '../../state.ts';
+import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import {
   type Chip,
@@ -55,17 +55,6 @@ const shoot = html`
     射出忌：宫边这枚红色小箭头朝盘内、朝对宫方向射出（自冲）；不画穿宫连线。
   </p>`;
 
-const COLOURS =
-  '绿色的「禄」带来好处，紫色的「权」要你作主，蓝色的「科」有人帮忙，红色的「忌」让人操心。箭头指到哪一宫，就落在哪一块生活上。';
-
-/** Folded, until somebody asks or teaching mode is on; after that it stays as it was left. */
-const folding = (content: readonly unknown[]) => html`
-  <details class="legends" ?open=${!RESULT_ONLY.on}>
-    <summary>盘上的箭头怎么看</summary>
-    <p class="legend tip">${COLOURS}</p>
-    ${content}
-  </details>`;
-
 function drawLegends(view: View): void {
   const box = document.getElementById('legends');
   if (!box) return;
@@ -76,7 +65,7 @@ function drawLegends(view: View): void {
     own ? flights(own) : nothing,
     state.settings.showShoot && hasShoot(view.fx) ? shoot : nothing,
   ];
-  draw(content.some((part) => part !== nothing) ? folding(content) : nothing, box);
+  draw(content, box);
 }
 
 /** What is picked in a legend or a table shows there and on the board, without another drawing of the page. */

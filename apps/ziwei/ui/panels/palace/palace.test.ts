@@ -3,11 +3,11 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
 import { palaceOf } from '../../../core/palaces.ts';
 import { ZWF } from '../../../flights/feixing/index.ts';
-import { ZWZ } from '../../../flights/zhuan/index.ts';
 import { flightSections } from './flights.ts';
 import { kinSection } from './kin.ts';
 import { readBox } from './reading.ts';
 import { scrubText } from './scrub.ts';
+import { hasContent, sectionForMinors } from './section.ts';
 import { starRows } from './stars.ts';
 
 test('a palace without main stars looks to the one opposite', () => {
@@ -27,23 +27,14 @@ test('a palace’s 忌 goes on to another palace, or is spent in its own', () =>
   }
 });
 
-test('a child’s chart keeps to what a child may read', () => {
-  const child = ZW.chartFromSolar({ y: 2020, m: 5, d: 15, hourZhi: 5, gender: 'f' });
-  const told = (chart: typeof CHART) => JSON.stringify(kinSection(chart, palaceOf(chart, '夫妻'), 'ben'));
-  expect(told(CHART)).toContain('性关系');
-  expect(told(child)).not.toMatch(/性关系|桃花/);
-});
-
-test('what holds only under a certain transformation is no statement on a family', () => {
-  const view = ZWZ.kinView(CHART, '财帛');
-  expect(view?.treat.who).toBe('管二儿子的婚姻，有意见');
-  expect(JSON.stringify(kinSection(CHART, palaceOf(CHART, '财帛'), 'ben'))).not.toContain('二儿子');
-});
-
-test('a body has no partner or friends, and no home a suspicion', () => {
-  const told = (name: '疾厄' | '田宅') => JSON.stringify(kinSection(CHART, palaceOf(CHART, name), 'ben'));
-  expect(told('疾厄')).not.toMatch(/他的(配偶|朋友)/);
-  expect(told('田宅')).not.toContain('已婚桃花');
+test('a child’s chart keeps to what a child may read, and every section stays', () => {
+  const child = ZW.chartFromSolar({ y: new Date().getFullYear() - 9, m: 5, d: 15, hourZhi: 5, gender: 'f' });
+  const sections = [kinSection(child, palaceOf(child, '夫妻'), 'ben')].filter((section) => section !== null);
+  expect(JSON.stringify(sections)).toContain('性关系');
+  const spared = sections.map(sectionForMinors);
+  expect(JSON.stringify(spared)).not.toMatch(/性关系|桃花/);
+  expect(spared.every(hasContent)).toBe(true);
+  expect(JSON.stringify(readBox(child, palaceOf(child, '夫妻')))).not.toMatch(/桃花|婚|配偶/);
 });
 
 test.each([

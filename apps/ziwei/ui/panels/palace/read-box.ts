@@ -5,8 +5,7 @@ import type { KeyedText, ReadBox } from './reading.ts';
 /** Draws the reading of a palace. */
 
 const MONEY =
-  '看钱分两摊：这一宫讲投资与理财（钱怎么进、怎么留）；固定收入看官禄（公司指派）与交友（客户、口碑）';
-const MONEY_BY_COURSE = '，教材说奴比官好用';
+  '看钱分两摊：这一宫讲投资与理财（钱怎么进、怎么留）；固定收入看官禄（公司指派）与交友（客户、口碑），教材说奴比官好用。';
 const SOURCE =
   '星性文字依传统星曜论十四篇；断语由各星合看而成，一颗星在实际命盘里的分量，还要并看三方四正、四化与运限。';
 
@@ -14,21 +13,6 @@ const keyed = (rows: readonly KeyedText[]) =>
   rows.length
     ? html`<dl class="rd-rows">${rows.map(({ key, text }) => html`<div><dt>${key}</dt><dd>${text}</dd></div>`)}</dl>`
     : nothing;
-
-/** A star's traits under everyday heads. What it stands for on a chart is left to the lessons. */
-const PLAIN_HEADS: Readonly<Record<string, string>> = {
-  性: '性情',
-  长: '长处',
-  短: '短处',
-  忌: '难时',
-  身: '身体',
-  纠: '其实',
-};
-const plainly = (rows: readonly KeyedText[]): KeyedText[] =>
-  rows.flatMap(({ key, text }) => {
-    const head = PLAIN_HEADS[key];
-    return head ? [{ key: head, text: text.replace(/^(化忌|走弱)：/, '') }] : [];
-  });
 
 const modifier = (mod: ReadBox['mods'][number]) => html`
   <div>
@@ -44,23 +28,27 @@ const modifier = (mod: ReadBox['mods'][number]) => html`
     </dd>
   </div>`;
 
-/** What brightness, transformations and the smaller stars add, in the words of the craft. */
-export const modifiersView = ({ minor, mods }: ReadBox) => html`
-  ${minor.length ? html`<h4>同宫辅星</h4>${keyed(minor)}` : nothing}
-  ${mods.length ? html`<dl class="rd-rows">${mods.map(modifier)}</dl>` : nothing}`;
-
-export function readBoxView(box: ReadBox) {
-  const { title, gist, body, borrow, verdicts, stars, traits, money } = box;
-  const teach = !RESULT_ONLY.on;
-  return html`
+export const readBoxView = ({
+  title,
+  gist,
+  body,
+  borrow,
+  verdicts,
+  stars,
+  traits,
+  minor,
+  mods,
+  money,
+}: ReadBox) => html`
   <section class="rd">
     <h3>本 宫 解 读</h3>
     <h4>${title}${gist ? html`<small>${gist}</small>` : nothing}</h4>
     ${body ? html`<p>${body}</p>` : nothing}
     ${borrow ? html`<p class="tip">${borrow}</p>` : nothing}
     ${keyed(verdicts)} ${keyed(stars)}
-    ${traits.map(({ name, rows }) => html`<h4>${name}<small>星性</small></h4>${keyed(teach ? rows : plainly(rows))}`)}
-    ${teach ? html`${modifiersView(box)}<p class="tip">${SOURCE}</p>` : nothing}
-    ${money ? html`<p class="tip">${MONEY}${teach ? MONEY_BY_COURSE : nothing}。</p>` : nothing}
+    ${traits.map(({ name, rows }) => html`<h4>${name}<small>星性</small></h4>${keyed(rows)}`)}
+    ${minor.length ? html`<h4>同宫辅星</h4>${keyed(minor)}` : nothing}
+    ${mods.length ? html`<dl class="rd-rows">${mods.map(modifier)}</dl>` : nothing}
+    ${RESULT_ONLY.on ? nothing : html`<p class="tip">${SOURCE}</p>`}
+    ${money ? html`<p class="tip">${MONEY}</p>` : nothing}
   </section>`;
-}

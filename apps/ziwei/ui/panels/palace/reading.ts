@@ -1,10 +1,10 @@
 import { type PalaceReading, ZWREADING } from '../../../answers/reading/index.ts';
 import { ZW } from '../../../chart/engine/index.ts';
+import { forMinors, isMinor } from '../../../core/minors.ts';
 import { mainStars, opposite, palaceAt } from '../../../core/palaces.ts';
-import { isElder, isMinor, readerOf } from '../../../core/reader.ts';
 import type { Chart, Palace } from '../../../core/types.ts';
 import { ZWAX } from '../../../pillars/auxstars/index.ts';
-import { scrubFemale } from './scrub.ts';
+import { reworded, scrubText } from './scrub.ts';
 import { starInfo } from './stars.ts';
 
 /** What a palace says by its stars, in words to read. */
@@ -38,32 +38,28 @@ function readingOf(chart: Chart, { name, stars, branch }: Palace): PalaceReading
   const shining = others.flatMap((other) => palaceAt(chart, other).stars.map((star) => star.name));
   const reading = ZWREADING.read(name, stars, mainStars(facing), shining, ZW.ZHI[branch]);
   if (!reading) return null;
-  return ZWREADING.toldTo(chart.input.gender === 'm' ? scrubFemale(reading) : reading, readerOf(chart));
+  const told = chart.input.gender === 'm' ? reworded(reading, scrubText) : reading;
+  return isMinor(chart) ? reworded(told, forMinors) : told;
 }
 
-/** `told` is what the card has said of the stars already. */
-export function readBox(chart: Chart, palace: Palace, told = ''): ReadBox | null {
+export function readBox(chart: Chart, palace: Palace): ReadBox | null {
   const reading = readingOf(chart, palace);
   if (!reading) return null;
   const { title, branch, gist, body, borrow = '', good, bad, fit, stars, traits, mods } = reading;
-  const reader = readerOf(chart);
-  const isYoung = isMinor(reader);
   const minor = palace.stars.filter(({ type }) => type === 'soft' || type === 'tough');
   return {
     title: title + (branch && `\u3000${branch}`),
     gist,
     body,
-    borrow: told.includes(`${borrow.split('，')[0]}，`) ? '' : borrow,
+    borrow,
     verdicts: present({ 长: good, 短: bad, 宜: fit }),
     stars: stars.map((star) => ({ key: bright(star.name, star.bright), text: star.text })),
     traits: traits.map(({ name, bright: grade, q, o, k, y, j, h, corr }) => ({
       name: bright(name, grade),
-      rows: present(
-        isYoung ? { 长: o, 短: k } : { 性: q, 长: o, 短: k, 象: y, 忌: j, 身: h, 纠: corr },
-      ).filter(({ text }) => !told.includes(text)),
+      rows: present({ 性: q, 长: o, 短: k, 象: y, 忌: j, 身: h, 纠: corr }),
     })),
     minor: minor.map(({ name }) => ({ key: name, text: ZWAX.line(name) || starInfo(name)?.desc || '' })),
     mods,
-    money: palace.name === '财帛' && !isYoung && !isElder(reader),
+    money: palace.name === '财帛',
   };
 }

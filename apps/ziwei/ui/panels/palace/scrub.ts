@@ -22,27 +22,32 @@ const FEM_SUB: readonly (readonly [RegExp, string])[] = [
 export const scrubText = (text: string): string =>
   FEMALE.test(text) ? FEM_SUB.reduce((clean, [found, instead]) => clean.replace(found, instead), text) : text;
 
-/** Titles, corrections and the tags of minor stars stay as they are. */
-export function scrubFemale(reading: PalaceReading): PalaceReading {
+/** Every sentence of a reading through `change`; titles stay as they are. */
+export function reworded(reading: PalaceReading, change: (text: string) => string): PalaceReading {
   const { gist, body, borrow, good, bad, fit, stars, traits, mods } = reading;
   return {
     ...reading,
-    gist: scrubText(gist),
-    body: scrubText(body),
-    ...(borrow !== undefined && { borrow: scrubText(borrow) }),
-    good: scrubText(good),
-    bad: scrubText(bad),
-    fit: scrubText(fit),
-    stars: stars.map((star) => ({ ...star, text: scrubText(star.text) })),
-    traits: traits.map((trait) => ({
+    gist: change(gist),
+    body: change(body),
+    ...(borrow !== undefined && { borrow: change(borrow) }),
+    good: change(good),
+    bad: change(bad),
+    fit: change(fit),
+    stars: stars.map((star) => ({ ...star, text: change(star.text) })),
+    traits: traits.map(({ q, o, k, y, j, h, corr, ...trait }) => ({
       ...trait,
-      q: scrubText(trait.q),
-      o: scrubText(trait.o),
-      k: scrubText(trait.k),
-      y: scrubText(trait.y),
-      j: scrubText(trait.j),
-      h: scrubText(trait.h),
+      q: change(q),
+      o: change(o),
+      k: change(k),
+      y: change(y),
+      j: change(j),
+      h: change(h),
+      corr: change(corr),
     })),
-    mods: mods.map((mod) => ('v' in mod ? { ...mod, v: scrubText(mod.v) } : mod)),
+    mods: mods.map((mod) =>
+      'v' in mod
+        ? { ...mod, v: change(mod.v) }
+        : { ...mod, items: mod.items.map((item) => ({ ...item, t: change(item.t) })) },
+    ),
   };
 }

@@ -1,3 +1,4 @@
+import { forMinors } from '../../../core/minors.ts';
 import type { Branch, Hua } from '../../../core/types.ts';
 
 /** One matter of a palace: a heading and what there is to say under it. */
@@ -33,3 +34,13 @@ export interface Section {
 /** A heading never stands alone. */
 export const hasContent = ({ links = [], rows = [], chips = [] }: Section): boolean =>
   links.length + rows.length + chips.length > 0;
+
+const rowForMinors = (row: Row): Row => ({ ...row, ...(row.note && { note: forMinors(row.note) }) });
+
+/** The names of palaces and stars stay; what is said of them is chosen. */
+export const sectionForMinors = (section: Section): Section => ({
+  ...section,
+  notes: section.notes?.map(forMinors).filter(Boolean) ?? [],
+  links: section.links?.map(({ title: _, ...link }) => link) ?? [],
+  rows: section.rows?.map(rowForMinors) ?? [],
+});

@@ -1,12 +1,11 @@
 import { ZWREADING } from '../../../answers/reading/index.ts';
 import { ZW } from '../../../chart/engine/index.ts';
 import { isMainStar } from '../../../core/main-stars.ts';
+import { forMinors, isMinor } from '../../../core/minors.ts';
 import { opposite, palaceAt } from '../../../core/palaces.ts';
-import { isMinor, readerOf } from '../../../core/reader.ts';
-import { lookup } from '../../../core/registry.ts';
 import { entryOf } from '../../../core/table.ts';
 import type { Chart, Hua, Palace, StarEntry, StarType } from '../../../core/types.ts';
-import { ZWAX } from '../../../pillars/auxstars/index.ts';
+import { ZWJC } from '../../../course/jiaocai/index.ts';
 
 /** The stars of a palace, each with what it is. */
 
@@ -22,17 +21,12 @@ const KINDS = { main: '主星', soft: '吉星', tough: '煞星', adj: '杂曜' }
 
 export const starInfo = (name: string) => entryOf(ZW.STAR_INFO, name);
 
-/** The reading below tells this in full. */
-const TURNING = /；走到化忌或走弱时，.*$/;
-/** What the course corrects speaks of grown-ups' disappointments. */
-const CORRECTION = /；.*$/;
-
 function meaning(chart: Chart, { name }: StarEntry): string {
   const person = isMainStar(name)
-    ? lookup('ZWJC')?.starPerson(name, chart, { level: 'deep' }) || ZWREADING.NATURE[name].q
+    ? ZWJC.starPerson(name, chart, { level: 'deep' }) || ZWREADING.NATURE[name].q
     : '';
-  if (person) return person.replace(isMinor(readerOf(chart)) ? CORRECTION : TURNING, '');
-  return starInfo(name)?.desc || ZWAX.line(name);
+  const told = person || starInfo(name)?.desc || '';
+  return isMinor(chart) ? forMinors(told) : told;
 }
 
 export function starRows(chart: Chart, { branch, stars }: Palace): StarRow[] {

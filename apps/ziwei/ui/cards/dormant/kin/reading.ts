@@ -1,7 +1,7 @@
 import { fullName, PALACES } from '../../../../core/palaces.ts';
 import type { Chart, Hua, PalaceName } from '../../../../core/types.ts';
 import { ZWZ } from '../../../../flights/zhuan/index.ts';
-import { senseFor } from '../../../panels/palace/senses.ts';
+import { meaningOf } from '../../../panels/palace/kin.ts';
 
 /** What the palace of each relative stands for, and what goes on between them and the person. */
 
@@ -33,7 +33,7 @@ function kinReading(chart: Chart, palace: PalaceName): KinReading[] {
   const view = ZWZ.kinView(chart, name);
   if (!view) return [];
   const { palIdx, baseGanzhi, subj, own, treat, toMe, fromMe } = view;
-  const meaning = senseFor(chart, treat.sense);
+  const meaning = meaningOf(treat.sense);
   const relation = `以${name}立太极，这一格的飞化讲的是「${treat.who}」与${subj}之间怎么相处`;
   const toYou = toMe.map(
     ({ type, to }) => `${subj}化${type}${to === 0 ? '入你命' : '入你的迁移（冲你）'} → ${WORD[type]}`,
@@ -47,7 +47,7 @@ function kinReading(chart: Chart, palace: PalaceName): KinReading[] {
       ganzhi: baseGanzhi,
       own:
         own
-          .map(({ sense }) => senseFor(chart, sense))
+          .map(({ sense }) => meaningOf(sense))
           .filter(Boolean)
           .join('；') || '教材未单列本义',
       partner: {
@@ -59,7 +59,7 @@ function kinReading(chart: Chart, palace: PalaceName): KinReading[] {
         .map(({ rel, sense, from }) => ({
           rel,
           base: `${PALACES[from].replace('宫', '')}立太极`,
-          sense: senseFor(chart, sense),
+          sense: meaningOf(sense),
         }))
         .filter(({ sense }) => sense !== '')
         .slice(0, MOST_ALIASES),
