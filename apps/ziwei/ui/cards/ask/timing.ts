@@ -76,6 +76,12 @@ const chip =
     why: why.join('；') || silent,
   });
 
+const row = (
+  tone: Tone,
+  { year, ganzhi, age }: Omit<Pick, 'why'> & { age: number },
+  told: Partial<YearRow>,
+): YearRow => ({ year, ganzhi, tone, age, badges: [], text: '', note: '', tip: '', ...told });
+
 function askTimingMarry({ top, low, soft }: Told<'marry'>): Timing | null {
   if (top.length === 0) return null;
   const silent = '这一年没有突出的婚位信号';
@@ -114,44 +120,30 @@ function askTimingEdu({ top, low, keys }: Told<'edu'>): Timing | null {
 const DECADE = '本大限';
 
 function askTimingWealth({ win, top, low, mix }: Told<'wealth'>): Timing | null {
-  const row =
-    (tone: Tone) =>
-    ({ year, ganzhi, age, why }: (typeof top)[number]): YearRow => ({
-      year,
-      ganzhi,
-      tone,
-      age,
-      badges: [],
-      text: why.slice(0, 2).join('；'),
-      note: '',
-      tip: '',
-    });
+  const rowsOf = (tone: Tone, years: typeof top) =>
+    years.map((year) => row(tone, year, { text: year.why.slice(0, 2).join('；') }));
   const rows = filled([
-    { label: '进项较明', years: top.map(row('good')) },
-    { label: '出项较多', years: low.map(row('bad')) },
+    { label: '进项较明', years: rowsOf('good', top) },
+    { label: '出项较多', years: rowsOf('bad', low) },
   ]);
   const both = `${mix.join('、')} 这一年进项与破耗撞在一起，钱过手不入袋，别在那年加杠杆或替人担保。`;
   return rows.length > 0 ? timing(win || DECADE, { rows, notes: mix.length > 0 ? [both] : [] }) : null;
 }
 
 function askTimingHealth({ win, top, low, male }: Told<'health'>): Timing | null {
-  const row =
-    (tone: Tone) =>
-    ({ year, ganzhi, age, worst, ill, why }: (typeof top)[number]): YearRow => ({
-      year,
-      ganzhi,
-      tone,
-      age,
-      badges: worst ? ['最重'] : [],
-      text: [ill.part + (ill.at && `（${ill.at}）`), ill.sec && `兼看 ${ill.sec}`]
-        .filter(Boolean)
-        .join('\u3000'),
-      note: ill.risk,
-      tip: why.join('；') || '这一年没有突出的煞忌信号',
+  const rowsOf = (tone: Tone, years: typeof top) =>
+    years.map((year) => {
+      const { part, at, sec, risk } = year.ill;
+      return row(tone, year, {
+        badges: year.worst ? ['最重'] : [],
+        text: part + (at && `（${at}）`) + (sec && `\u3000兼看 ${sec}`),
+        note: risk,
+        tip: year.why.join('；') || '这一年没有突出的煞忌信号',
+      });
     });
   const rows = filled([
-    { label: '疾厄被四化压', years: top.map(row('bad')) },
-    { label: '疾厄没被压', years: low.map(row('good')) },
+    { label: '疾厄被四化压', years: rowsOf('bad', top) },
+    { label: '疾厄没被压', years: rowsOf('good', low) },
   ]);
   const notes = male ? ['男命，妇科、经血一类条目已略去。'] : [];
   return rows.length > 0 ? timing(win || DECADE, { rows, notes }) : null;
@@ -159,22 +151,12 @@ function askTimingHealth({ win, top, low, male }: Told<'health'>): Timing | null
 
 function askTimingChild({ top, low, soft, band }: Told<'child'>): Timing | null {
   if (top.length === 0) return null;
-  const row =
-    (tone: Tone) =>
-    ({ year, ganzhi, age, sex, why }: (typeof top)[number]): YearRow => ({
-      year,
-      ganzhi,
-      tone,
-      age,
-      badges: sex ? [sex] : [],
-      text: why.join('；'),
-      note: '',
-      tip: '',
-    });
+  const rowsOf = (tone: Tone, years: typeof top) =>
+    years.map((year) => row(tone, year, { badges: year.sex ? [year.sex] : [], text: year.why.join('；') }));
   return timing(soft ? '四化只沾到边，只列被点到的年份' : `子女位被引动 ${band}`, {
     rows: filled([
-      { label: soft ? '略沾到边' : '子女这边动静最大', years: top.map(row('good')) },
-      { label: '子女上卡住的年', years: low.map(row('bad')) },
+      { label: soft ? '略沾到边' : '子女这边动静最大', years: rowsOf('good', top) },
+      { label: '子女上卡住的年', years: rowsOf('bad', low) },
     ]),
     notes: ['子女性别按子女宫阴阳星的比例推。'],
   });
@@ -186,18 +168,22 @@ const listed = (title: string, words: readonly string[], none: string): string =
 function askTimingShop(shop: Told<'shop'>): Timing | null {
   if (!shop.open) return null;
   const { open, alt, bazi, band } = shop;
-  const row = (label: string, value: string, note = ''): DayRow => ({ label, value, note });
+  const line = (label: string, value: string, note = ''): DayRow => ({ label, value, note });
   const why = open.why.length > 0 ? `｜${open.why.join('；')}` : '';
   return timing('命主出钱、自己经营', {
     title: '择日',
     day: [
-      ...(bazi ? [row('八字', `命主四柱\u3000${bazi}`, '择日避冲命主日支、出生月与生时')] : []),
-      row('年', `${open.year} 年（${open.ganzhi}）\u3000${open.age} 岁`, band && `候选 ${band}`),
-      row('月', `农历 ${open.monthName}（${open.monthGanzhi}）`, open.monthWhy.join('；')),
-      row('日', `${open.solar}（${open.weekday}）`, open.lunar + why),
-      row('黄历', listed('宜', open.yi, '宜：无特别吉神'), listed('忌', open.ji, '忌：月破与杨公忌均已避开')),
-      row('时', open.hour, open.hourWhy.join('；')),
-      ...(alt ? [row('备选', `${alt.solar}（${alt.weekday}）\u3000${alt.hour}`, alt.lunar)] : []),
+      ...(bazi ? [line('八字', `命主四柱\u3000${bazi}`, '择日避冲命主日支、出生月与生时')] : []),
+      line('年', `${open.year} 年（${open.ganzhi}）\u3000${open.age} 岁`, band && `候选 ${band}`),
+      line('月', `农历 ${open.monthName}（${open.monthGanzhi}）`, open.monthWhy.join('；')),
+      line('日', `${open.solar}（${open.weekday}）`, open.lunar + why),
+      line(
+        '黄历',
+        listed('宜', open.yi, '宜：无特别吉神'),
+        listed('忌', open.ji, '忌：月破与杨公忌均已避开'),
+      ),
+      line('时', open.hour, open.hourWhy.join('；')),
+      ...(alt ? [line('备选', `${alt.solar}（${alt.weekday}）\u3000${alt.hour}`, alt.lunar)] : []),
     ],
     notes: [
       '日子按建除十二神、黄历宜忌与命主四柱合参粗择，只作参考；定下来之前，按店面实地与当地习俗再核一遍。',
