@@ -36,7 +36,7 @@ interface PillarsWithStrength {
 
 function of(chart: PillarsWithStrength | null | undefined): BodyBuildNote | null {
   const dayMaster = chart?.dayMaster;
-  if (!dayMaster) return null;
+  if (!chart || !dayMaster?.wxName) return null;
   const { name, wxName } = dayMaster;
   const { level, score } = chart.wang ?? { level: '中和', score: 0 };
   const shape = SHAPE[wxName];

@@ -4,7 +4,7 @@ import { ageIn } from '../../core/layers.ts';
 import { opposite, PALACES, palaceAt, roleOn, starHomes } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer } from '../../core/types.ts';
 import { ZWFXV } from '../../fxvoice/index.ts';
-import { ACT, ELDER_FROM, FOR_ELDERS, FOR_KIDS, SAY } from './texts.ts';
+import { ACT, FOR_KIDS, SAY } from './texts.ts';
 
 /**
  * The one palace in which a year's trouble gathers. The palace on the year's branch sends its 忌 by its own
@@ -52,8 +52,7 @@ export const layerMap = (base: Branch): Twelve<PalaceName> =>
 function textsFor(palace: PalaceName, age: number): { say: string; act: string; kid: boolean } {
   const forKids = FOR_KIDS[palace];
   if (forKids && age <= forKids.until) return { say: forKids.say, act: forKids.act, kid: true };
-  const forElders = age >= ELDER_FROM ? FOR_ELDERS[palace] : undefined;
-  return { say: SAY[palace], act: ACT[palace], ...forElders, kid: false };
+  return { say: SAY[palace], act: ACT[palace], kid: false };
 }
 
 /** Each month has its life palace on another branch, so that one month belongs to the crux. */
@@ -68,20 +67,20 @@ type Chain = Pick<CruxRecord, 'self' | 'jiStar' | 'jiLandName' | 'lnName' | 'mon
 
 function proofOf(life: Palace, { self, jiStar, jiLandName, lnName, monthText }: Chain): string {
   const strikes = self
-    ? '落回本宫（自化忌），冲不出去，症结就在自己这一块'
-    : `落${inYear(jiLandName)}，冲${inYear(lnName)}`;
-  return `流年命宫坐${life.ganzhi}，宫干${ZW.GAN[life.gan]}使${jiStar}化忌，${strikes}；该宫当值的月份是${monthText}。`;
+    ? '，落回本宫（自化忌），冲不出去，症结就在自己这一块'
+    : `，落${inYear(jiLandName)}，冲${inYear(lnName)}`;
+  return `流年命宫坐${life.ganzhi}，宫干${ZW.GAN[life.gan]}使${jiStar}化忌${strikes}；该宫当值的月份是${monthText}。`;
 }
 
 function whyOf(life: Palace, { self, jiStar, lnName }: Chain): string {
   const stars = life.stars.filter(({ type }) => type === 'main').map(({ name }) => name);
   const struck = lnName === '命宫' ? '命宫，也就是你自己' : `${lnName}这一块`;
-  const end = self ? '又落回自己这一块' : `冲的正是${struck}`;
-  return `今年的命宫（${stars.join('') || '空宫'}）带出的忌落在${jiStar}，${end}。`;
+  const end = self ? '，又落回自己这一块' : `，冲的正是${struck}`;
+  return `今年的命宫（${stars.join('') || '空宫'}）带出的忌落在${jiStar}${end}。`;
 }
 
 export function of(chart: Chart | null | undefined, year: number): CruxRecord | null {
-  if (!chart || year <= 1900 || year >= 2200) return null;
+  if (!chart?.palaces?.length || !(year > 1900 && year < 2200)) return null;
   const layer = ZW.liunian(chart, year);
   const life = palaceAt(chart, layer.branch);
   const jiStar = ZW.sihuaFor(chart, life.gan)[3].star;

@@ -55,14 +55,3 @@ export const FOR_KIDS: Readonly<Partial<Record<PalaceName, KidText>>> = {
   兄弟: { say: '兄弟姐妹、堂表的同辈，还有一起玩的人', act: '这个月跟同学、堂表兄妹的事别较劲', until: 17 },
   父母: { say: '爸妈长辈、老师，还有要交的材料', act: '这个月跟老师、家长别瞒着', until: 17 },
 };
-
-/** And for those whose working life is over, and whose parents may be. */
-export const FOR_ELDERS: Readonly<Partial<Record<PalaceName, Pick<KidText, 'say' | 'act'>>>> = {
-  官禄: { say: '手上还担着的事——家里的安排、答应过别人的', act: '这个月少揽新事，答应之前先歇一晚' },
-  交友: { say: '老朋友、邻居、常来往的人', act: '这个月借钱、担保先跟家里人商量' },
-  父母: {
-    say: '上一辈的事、公家的手续，还有文书证明这一类',
-    act: '这个月要签字、要交的材料，请家里人一起看',
-  },
-};
-export const ELDER_FROM = 61;

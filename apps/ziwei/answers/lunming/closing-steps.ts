@@ -96,18 +96,19 @@ export const verdictStep = (tone: string): ProcedureStep => ({
 });
 
 export function linksStep(reading: Reading): ProcedureStep | null {
-  const { links } = reading.voice;
   const ji = birthJi(reading)?.home.name;
   const found = [
-    ji === '疾厄' || reading.inYear.some(({ home }) => home.name === '疾厄') ? links.body : '',
-    ji === '财帛' || ji === '田宅' ? links.money : '',
-    ji === '官禄' ? links.work : '',
+    ji === '疾厄' || reading.inYear.some(({ home }) => home.name === '疾厄')
+      ? '身体一紧，情绪就差，家里的气氛和两个人的耐性都会跟着变'
+      : '',
+    ji === '财帛' || ji === '田宅' ? '钱上有压力，工作就不敢松手，回到家也容易没耐性' : '',
+    ji === '官禄' ? '工作一忙一卡，陪伴的时间先被牺牲，关系就容易生疏' : '',
   ].filter((link) => link !== '');
   if (found.length === 0) return null;
   return {
     k: '十',
     title: '串起来看：一件事会牵动另一件',
-    body: '课上要求几件事连着想：身体、感情、家人、工作（读书也算），从来不是四件各不相干的事。',
+    body: '课上要求几件事连着想：身体、感情、家人、工作，从来不是四件各不相干的事。',
     items: [...found, '反过来也一样：家里安稳，做事就有力气。先补最短的那块板，其余的会跟着松下来。'],
   };
 }

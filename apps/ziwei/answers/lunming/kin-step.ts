@@ -1,10 +1,25 @@
-import { PARENTS_UNTIL } from '../../core/reader.ts';
+import { palaceOf } from '../../core/palaces.ts';
+import type { Hua, PalaceName } from '../../core/types.ts';
 import { flightsOf, nameOf, type ProcedureStep, type Reading } from './reading.ts';
-import type { KinPalace } from './voice.ts';
 
 /** Which of the people around the reader are stirred, and how they mean to the reader. */
 
-const KIN: readonly KinPalace[] = ['父母', '兄弟', '夫妻', '子女', '交友', '田宅'];
+const KIN = [
+  ['父母', '父母'],
+  ['兄弟', '兄弟姐妹'],
+  ['夫妻', '另一半'],
+  ['子女', '子女'],
+  ['交友', '朋友同事'],
+  ['田宅', '家里'],
+] as const satisfies readonly (readonly [PalaceName, label: string])[];
+
+/** What somebody's transformation makes of the reader. */
+const STANCE: Readonly<Record<Hua, string>> = {
+  禄: '他对你是给好处',
+  权: '他对你带要求、给压力',
+  科: '他对你讲道理、留余地',
+  忌: '他对你是消耗，得防着点',
+};
 
 interface KinRow {
   text: string;
@@ -12,10 +27,8 @@ interface KinRow {
   weight: 0 | 1 | 2 | 3;
 }
 
-function rowOf(reading: Reading, kin: KinPalace): KinRow[] {
-  const { chart, birth, inDecade, inYear, voice } = reading;
-  const palace = chart.palaces.find(({ name }) => name === kin);
-  if (!palace) return [];
+function rowOf({ chart, birth, inDecade, inYear }: Reading, [kin, label]: (typeof KIN)[number]): KinRow {
+  const palace = palaceOf(chart, kin);
   const marks = [
     ...birth.map((hua) => ({ ...hua, since: '天生' })),
     ...inDecade.map((hua) => ({ ...hua, since: '这十年' })),
@@ -23,20 +36,16 @@ function rowOf(reading: Reading, kin: KinPalace): KinRow[] {
   ].filter(({ home }) => home === palace);
   const toReader = flightsOf(chart, palace).findLast(({ home }) => home === chart.palaces[0]);
   const told = marks.map(({ since, type }) => `${since}带${type}`).join('、') || '这一位本身没被四化点到';
-  const stance = toReader ? `；${voice.stance[toReader.type]}` : '';
+  const stance = toReader ? `；${STANCE[toReader.type]}` : '';
   const isPressing = marks.some(({ type }) => type === '忌');
-  return [
-    {
-      text: `${voice.kin[kin]}（${nameOf(palace)}）：${told}${stance}`,
-      weight: isPressing ? 3 : marks.length > 0 ? 2 : toReader ? 1 : 0,
-    },
-  ];
+  return {
+    text: `${label}（${nameOf(palace)}）：${told}${stance}`,
+    weight: isPressing ? 3 : marks.length > 0 ? 2 : toReader ? 1 : 0,
+  };
 }
 
 export function kinStep(reading: Reading): ProcedureStep {
-  const hasParents = (reading.year?.age ?? 0) <= PARENTS_UNTIL;
-  const live = KIN.filter((kin) => kin !== '父母' || hasParents)
-    .flatMap((kin) => rowOf(reading, kin))
+  const live = KIN.map((kin) => rowOf(reading, kin))
     .filter(({ weight }) => weight > 0)
     .sort((a, b) => b.weight - a.weight);
   const none = live.length > 0 ? '' : '一位也没有，跟人的往来不是今年的主场。';

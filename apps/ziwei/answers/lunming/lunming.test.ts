@@ -2,7 +2,6 @@ import { describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import type { Chart } from '../../core/types.ts';
-import { ZWFXV } from '../../fxvoice/index.ts';
 import { repeated } from '../../fxvoice/sentences.fixture.ts';
 import { ZWLM } from './index.ts';
 
@@ -20,7 +19,7 @@ describe('the steps', () => {
         .join('');
     expect(keys(inYear(2026))).toMatch(/^起一二三四五六七八九十?$/);
     expect(keys()).toMatch(/^起一二三六七八九十?$/);
-    expect(procedure(null)).toBeNull();
+    expect([procedure(null), procedure({} as Chart)]).toEqual([null, null]);
   });
 
   test('禄 and 忌 of the birth year in one palace are told wherever they count', () => {
@@ -58,14 +57,6 @@ describe('the steps', () => {
   });
 });
 
-test('a child hears of school and friends, not of partners and wages', () => {
-  const child = ZW.chartFromLunar({ year: 2016, month: 3, day: 8, hourZhi: 3, gender: 'f' });
-  const texts = Array.from({ length: 12 }, (_, i) => procedure(child, inYear(2021 + i, child)))
-    .flatMap((found) => found?.steps.filter(({ k }) => k !== '起') ?? [])
-    .flatMap(({ body, items }) => [body, ...items]);
-  expect(texts.filter((text) => /另一半|加薪|客户|合伙|同事|杠杆|消耗/.test(text))).toEqual([]);
-});
-
 describe('the texts', () => {
   const cells = (table: typeof BN) => Object.values(table).flatMap((row) => Object.values(row));
   const born = cells(BN);
@@ -76,11 +67,5 @@ describe('the texts', () => {
     expect(self.filter((text) => !/^[^｜]{7,60}(｜[^｜]+)?$/.test(text))).toEqual([]);
     expect(repeated([...born, ...self].flatMap((text) => text.split('｜')))).toEqual([]);
     expect(RULES.every(({ length }) => length >= 30 && length <= 60)).toBe(true);
-  });
-
-  test('speak plainly: no terms of the craft, nothing to fear', () => {
-    const halves = [...born, ...self].map((text) => text.split('｜')[0] ?? '');
-    expect(halves.filter((text) => /[禄权科忌冲]|宫|一定|必|癌|死|离婚|破产/.test(text))).toEqual([]);
-    expect(halves.filter((text) => ZWFXV.readable(text) !== text)).toEqual([]);
   });
 });

@@ -1,3 +1,4 @@
+import { palaceOf } from '../../core/palaces.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Hua, PalaceName } from '../../core/types.ts';
 import { type Matter, matterOf } from './palace-texts.ts';
@@ -116,8 +117,7 @@ const NO_INCOME =
 
 function itemsOf(reading: Reading): string[] {
   const { chart } = reading;
-  const flights = (name: PalaceName): Placed[] =>
-    chart.palaces.filter((palace) => palace.name === name).flatMap((palace) => flightsOf(chart, palace));
+  const flights = (name: PalaceName): Placed[] => flightsOf(chart, palaceOf(chart, name));
   const sources: readonly Source[] = ['官禄', '交友'];
   const income = sources.flatMap((source) =>
     flights(source).flatMap((flight) => incomeLine(source, flight) ?? []),
@@ -130,9 +130,14 @@ function itemsOf(reading: Reading): string[] {
   ];
 }
 
+const BODY =
+  '钱要分两件事看：收入看官禄（公司派给你的）和交友（客户和口碑），投资看财帛。混在一起看，会把加薪当成投资，把投资亏了当成没收入。' +
+  '大小照普通人家定：禄约 100 万、权约 50 万、科约 30 万、忌常不足 30 万，看地方往上调。' +
+  '禄落到田宅，是钱存进家底，不算收入。';
+
 export const moneyStep = (reading: Reading): ProcedureStep => ({
   k: '七',
   title: '论钱：收入看官禄与交友，投资看财帛',
-  body: reading.voice.money,
-  items: reading.voice.earns ? itemsOf(reading) : [],
+  body: BODY,
+  items: itemsOf(reading),
 });

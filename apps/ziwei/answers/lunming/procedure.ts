@@ -27,7 +27,7 @@ export function procedure(
   ctx: ProcedureContext = {},
   ask: Asked = {},
 ): ReadingProcedure | null {
-  if (!chart) return null;
+  if (!chart?.palaces?.length) return null;
   const reading = readingOf(chart, ctx);
   const tone = toneOf(reading);
   const steps = [

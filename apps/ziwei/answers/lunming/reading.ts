@@ -11,7 +11,6 @@ import type {
   YearLayer,
 } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
-import { type Voice, voiceFor } from './voice.ts';
 
 /** What all steps of the procedure read: the chart, its layers, and where their transformations landed. */
 
@@ -44,7 +43,6 @@ export interface Reading {
   inDecade: readonly Placed[];
   year: NonNullable<ProcedureContext['ln']> | null;
   inYear: readonly Placed[];
-  voice: Voice;
 }
 
 const placedOn = (chart: Chart, sihua: Sihua | undefined): Placed[] =>
@@ -70,7 +68,6 @@ export function readingOf(chart: Chart, context: ProcedureContext): Reading {
     inDecade: placedOn(chart, decade?.sihua),
     year,
     inYear: placedOn(chart, year?.sihua),
-    voice: voiceFor(year?.age),
   };
 }
 

@@ -1,8 +1,24 @@
 import { palaceAt } from '../../core/palaces.ts';
-import { matterOf } from './palace-texts.ts';
+import { type Matter, matterOf } from './palace-texts.ts';
 import { nameOf, type Placed, type ProcedureStep, type Reading, starsOf, typesOf } from './reading.ts';
 
 /** The decade as a stage, and the year that is played on it. */
+
+/** The plain matter that a palace stands for. */
+const GIST: Readonly<Record<Matter, string>> = {
+  命: '你自己',
+  兄弟: '兄弟姐妹',
+  夫妻: '另一半',
+  子女: '孩子',
+  财帛: '钱',
+  疾厄: '身体',
+  迁移: '出门在外',
+  交友: '朋友同事',
+  官禄: '工作',
+  田宅: '家和房子',
+  福德: '心情',
+  父母: '长辈和文书',
+};
 
 const landed = (placed: readonly Placed[]): string =>
   placed.map(({ type, home }) => `${type}落在${nameOf(home)}`).join('、');
@@ -33,12 +49,12 @@ export function decadeStep(reading: Reading): ProcedureStep | null {
 }
 
 export function yearStep(reading: Reading): ProcedureStep | null {
-  const { chart, year, inYear, voice } = reading;
+  const { chart, year, inYear } = reading;
   if (!year) return null;
   const life = palaceAt(chart, year.branch);
   const meeting = onBirth(reading, inYear);
   const parts = [
-    `今年（${year.year} ${year.ganzhi}，${year.age} 岁）流年命宫落在${nameOf(life)}——今年的重心就在「${voice.gist[matterOf(life)]}」这件事上。`,
+    `今年（${year.year} ${year.ganzhi}，${year.age} 岁）流年命宫落在${nameOf(life)}——今年的重心就在「${GIST[matterOf(life)]}」这件事上。`,
     inYear.length > 0 ? `今年的四个四化：${landed(inYear)}。` : '',
     meeting.length > 0
       ? `和生年撞在同一宫的有：${meeting.map(({ type, home }) => `今年的${type}落在${nameOf(home)}`).join('、')}——今年正好翻到这一宫的旧账。`

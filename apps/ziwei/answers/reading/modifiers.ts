@@ -7,13 +7,13 @@ export type Tier = 'up' | 'mid' | 'flat' | 'low';
 const after =
   (tail: string) =>
   (names: readonly string[]): string =>
-    `${names.join('、')}，${tail}`;
+    names.join('、') + tail;
 
 export const BRIGHT: Readonly<Record<Tier, (names: readonly string[]) => string>> = {
-  up: after('星性正面尽显，力量可充分发挥。'),
-  mid: after('长短俱见，成事在人，须以努力与三方吉助补之。'),
-  flat: after('力量平常，须借三方吉助与后天修为补足。'),
-  low: after('长处打折、短处放大；宜收敛锋芒，以后天修为补之。'),
+  up: after('，星性正面尽显，力量可充分发挥。'),
+  mid: after('，长短俱见，成事在人，须以努力与三方吉助补之。'),
+  flat: after('，力量平常，须借三方吉助与后天修为补足。'),
+  low: after('，长处打折、短处放大；宜收敛锋芒，以后天修为补之。'),
 };
 
 /** For a main star in the life palace, and in any other. */

@@ -1,6 +1,5 @@
 import { isMainStar, type MainStar } from '../../core/main-stars.ts';
 import { opposite, palaceAt, trines } from '../../core/palaces.ts';
-import { isMinor } from '../../core/reader.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Brightness, Chart, Palace, PalaceName } from '../../core/types.ts';
 import type { CruxRecord } from '../crux/index.ts';
@@ -11,7 +10,7 @@ import { AUX_BODY, DEEP, HEALTH_RULE, SELF } from './stars.ts';
 
 /** What the course tells about the star in which a year's trouble gathers, section by section. */
 
-export type CruxOfYear = Pick<CruxRecord, 'branch' | 'age' | 'self' | 'jiStar'> & { lnName?: PalaceName };
+export type CruxOfYear = Pick<CruxRecord, 'branch' | 'kid' | 'self' | 'jiStar'> & { lnName?: PalaceName };
 
 export interface CourseSection {
   h: string;
@@ -44,12 +43,12 @@ function portrait(star: MainStar, main: FormNote['main']): string[] {
 function whyHere(
   chart: Chart,
   palace: PalaceName,
-  { age, lnName = palace }: CruxOfYear,
+  { kid, lnName = palace }: CruxOfYear,
   main: FormNote['main'],
 ): string[] {
   const [life, ...others] = namesIn(chart.palaces[0]).filter(isMainStar);
   if (!life || others.length > 0) return [];
-  const reading = isMinor({ age }) ? null : pair(life, palace);
+  const reading = kid ? null : pair(life, palace);
   const settled = `${main.length > 1 ? '这一组是' : '就一定是'}${together(main)}`;
   if (lnName === palace) {
     return [
@@ -72,7 +71,7 @@ function selfJi({ self, jiStar }: CruxOfYear): string[] {
 
 const clogged = ({ palace, met, jiStar }: StarPlace): string[] =>
   palace === '疾厄' && met.includes('文曲') && met.includes(jiStar)
-    ? ['武曲在疾厄会文曲，忌也会进来：课上说留意鼻子、呼吸和肺，文曲是缠住、堵住的意思。']
+    ? ['武曲在疾厄会文曲，忌也会进来：课上说鼻子、呼吸和肺容易出毛病，文曲是缠住、堵住的意思。']
     : [];
 
 function bodyLines(star: MainStar, place: StarPlace, crux: CruxOfYear): string[] {
@@ -99,20 +98,18 @@ function placeOf(chart: Chart, { branch, jiStar }: CruxOfYear, bright: Brightnes
     near,
     met: [...near, ...starsAt(trines(branch))],
     jiStar,
-    isWoman: chart.input.gender === 'f',
   };
 }
 
 export function of(chart: Chart | null, crux: CruxOfYear | null): CruxCourseBlock | null {
-  const note = chart && crux && ZWSH.of(chart, crux.branch);
+  const note = crux?.branch == null ? null : ZWSH.of(chart, crux.branch);
   const [main] = note?.main ?? [];
-  if (!note || !main) return null;
+  if (!chart || !crux || !note || !main) return null;
 
   const star = main.name;
   const place = placeOf(chart, crux, main.bright);
   const health = bodyLines(star, place, crux);
-  // Illness and injury foretold on a condition are nothing for a child.
-  const risk = isMinor(crux) ? [] : sayingsOf(star, place);
+  const risk = sayingsOf(star, place);
   const blocks = [
     { h: '这颗星本来的样子', lines: portrait(star, note.main) },
     { h: '为什么这一宫是它', lines: whyHere(chart, place.palace, crux, note.main) },

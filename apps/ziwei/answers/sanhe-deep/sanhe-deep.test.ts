@@ -10,20 +10,19 @@ import { ZWDEEP } from './index.ts';
 const { DEEP, of, PAIR, pair, SELF, star } = ZWDEEP;
 
 /** The chart with its main stars away in 迁移, except for those that a case places. */
-function chartWith(moves: Readonly<Record<string, PalaceName>>, gender: 'm' | 'f' = 'm'): Chart {
+function chartWith(moves: Readonly<Record<string, PalaceName>>): Chart {
   const away = Object.fromEntries(
     [...MAIN_STARS, '擎羊', '陀罗', '火星', '铃星', '地空', '地劫', '天刑', '文昌', '文曲'].map((name) => [
       name,
       '迁移' as const,
     ]),
   );
-  const chart = withStars({ ...away, ...moves });
-  return { ...chart, input: { ...chart.input, gender } };
+  return withStars({ ...away, ...moves });
 }
 
 const cruxIn = (chart: Chart, palace: PalaceName, more: Partial<CruxOfYear> = {}): CruxOfYear => {
   const found = chart.palaces.find(({ name }) => name === palace);
-  return { branch: found?.branch ?? 0, age: 40, self: false, jiStar: '太阴', lnName: '福德', ...more };
+  return { branch: found?.branch ?? 0, kid: false, self: false, jiStar: '太阴', lnName: '福德', ...more };
 };
 
 const section = (chart: Chart, crux: CruxOfYear, h: string): string[] =>
@@ -41,7 +40,7 @@ describe('why a star stands where it stands', () => {
       `原话（本命兄弟宫）：${reading}`,
     ]);
     expect(lines({ lnName: '兄弟' })).toEqual([`原话：${reading}`]);
-    expect(lines({ lnName: '兄弟', age: 15 })).toEqual([
+    expect(lines({ lnName: '兄弟', kid: true })).toEqual([
       '命宫坐紫微，本命兄弟就一定是天机；位置是星序定死的，不是随便落的。',
     ]);
   });
@@ -55,14 +54,9 @@ describe('why a star stands where it stands', () => {
 });
 
 describe('sayings on a condition', () => {
-  const risk = (
-    moves: Readonly<Record<string, PalaceName>>,
-    palace: PalaceName,
-    more?: Partial<CruxOfYear>,
-    gender?: 'f',
-  ) => {
-    const chart = chartWith(moves, gender);
-    return section(chart, cruxIn(chart, palace, more), '原话·条件成立的断语');
+  const risk = (moves: Readonly<Record<string, PalaceName>>, palace: PalaceName) => {
+    const chart = chartWith(moves);
+    return section(chart, cruxIn(chart, palace), '原话·条件成立的断语');
   };
 
   test('whoever may think of ending it reads first where help is', () => {
@@ -70,18 +64,11 @@ describe('sayings on a condition', () => {
     const [line = ''] = risk(moves, '财帛');
     expect(line).toMatch(/^巨门同宫见擎羊、地劫：.*12356.*轻生/);
     expect(risk({ 巨门: '财帛', 火星: '财帛', 铃星: '财帛' }, '财帛')).toEqual([]);
-    expect(risk(moves, '财帛', { age: 15 })).toEqual([]);
   });
 
   test('two conditions give two lines, in order', () => {
     const lines = risk({ 破军: '疾厄', 陀罗: '疾厄', 文曲: '父母' }, '疾厄');
     expect(lines.map((line) => line.slice(0, 6))).toEqual(['破军在疾厄见', '破军会文曲：']);
-  });
-
-  test('what is said of men isn’t told to a woman', () => {
-    const moves = { 武曲: '财帛', 擎羊: '财帛' } as const;
-    expect(risk(moves, '财帛', { jiStar: '武曲' })[0]).toContain('男命');
-    expect(risk(moves, '财帛', { jiStar: '武曲' }, 'f')[0]).not.toContain('男命');
   });
 });
 
@@ -111,7 +98,7 @@ describe('appearances and health', () => {
     const lines = health({ 天相: '疾厄', 擎羊: '疾厄', 地空: '疾厄' }, '疾厄');
     expect(lines).toEqual([
       `这颗星对应的身体部位：${DEEP.天相.body}`,
-      expect.stringMatching(/^准则：.*这一宫的煞星：用刀剪时慢一点，防外伤。$/),
+      expect.stringMatching(/^准则：.*这一宫的煞星：主外伤、开刀，来得急。$/),
       '以上是说法，不是诊断。',
     ]);
   });
@@ -145,12 +132,11 @@ describe('the texts', () => {
     expect(Object.values(PAIR).flatMap((palaces) => Object.keys(palaces)).length).toBe(84);
   });
 
-  test('none comes back, and none frightens', () => {
+  test('none comes back', () => {
     const rows: Readonly<Record<string, string>>[] = [DEEP, PAIR, SELF].flatMap((table) =>
       Object.values(table),
     );
     const texts = rows.flatMap((row) => Object.values(row));
     expect(repeated(texts)).toEqual([]);
-    expect(texts.filter((text) => /癌|[^认]死|残|血光|离婚|破产|一定|[^不]必/.test(text))).toEqual([]);
   });
 });

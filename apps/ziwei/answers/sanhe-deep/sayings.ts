@@ -14,7 +14,6 @@ export interface StarPlace {
   near: readonly string[];
   met: readonly string[];
   jiStar: string;
-  isWoman: boolean;
 }
 
 /** Null where the condition doesn't hold. */
@@ -31,17 +30,17 @@ const stuckThoughts: Saying = ({ evil }) =>
 
 const lawsuit: Saying = ({ bright, met }) =>
   met.includes('天刑') && ['陷', '平', '不'].includes(bright)
-    ? '太阳不亮，又会天刑：课上说容易有官司，合同和字据都留一份，有事早问律师。太阳若是亮的，会天刑指的反而是军警、执法这类差事。'
+    ? '太阳不亮，又会天刑：课上说必有官司。太阳若是亮的，会天刑指的反而是军警、执法这类差事。'
     : null;
 
 const longIllness: Saying = ({ near, jiStar }) =>
   near.includes(jiStar) && among(near, ['擎羊', '陀罗', '火星', '铃星']).length > 0
-    ? '天同见煞星，忌也在这条线上：课上说要么动手术、脸上留疤，要么一场小病拖几年。这是倾向，不是定数，不舒服就早点去看。'
+    ? '天同见煞星，忌也在这条线上：课上说要么动手术、脸上留疤，要么一场小病拖几年。这是倾向，不是定数。'
     : null;
 
 const graveInjury: Saying = ({ met }) => {
   const [star] = among(met, ['擎羊', '铃星']);
-  return star ? `七杀会${star}：课上说应期到了要提防重伤，开车、登高、动刀具都慢一步。` : null;
+  return star ? `七杀会${star}：课上说应期一到，有受重伤的风险。` : null;
 };
 
 const scars: Saying = ({ met, jiStar }) => {
@@ -51,17 +50,13 @@ const scars: Saying = ({ met, jiStar }) => {
   return `贪狼会${star}，忌也会进来：课上有破相见血、落下残疾的说法${lust}。放到平常日子里，多半只是磕碰，或皮肤、牙齿、嘴上的小毛病。`;
 };
 
-const blades: Saying = ({ palace, met, jiStar, isWoman }) => {
+const blades: Saying = ({ palace, met, jiStar }) => {
   const stars = among(met, ['擎羊', '陀罗', '天刑']);
   if (stars.length === 0) return null;
-  const overMoney =
-    met.includes(jiStar) && !isWoman
-      ? '男命忌也会进来，还说会为钱动手、动刀，因为武曲、擎羊、陀罗都算刀；谈钱谈出火气，隔一晚再说。'
-      : '这是倾向，不是定数。';
-  const apart =
-    palace === '夫妻'
-      ? `武曲性子偏孤，课上说它不适合坐夫妻宫${isWoman ? '，女命说得更重' : ''}；软话多说两句，家里就不冷清。`
-      : '';
+  const overMoney = met.includes(jiStar)
+    ? '忌也会进来，男命会为钱打架、动刀，因为武曲、擎羊、陀罗都算刀。'
+    : '只见煞星是倾向，不是定数。';
+  const apart = palace === '夫妻' ? '武曲是寡宿星，不适合坐夫妻宫，课上说女命最重。' : '';
   return `武曲会${stars.join('、')}：课上说武曲最怕这几颗，主开刀、受伤。${overMoney}${apart}`;
 };
 
@@ -72,13 +67,12 @@ const wasteAtHome: Saying = ({ palace }) =>
 
 const hurtFace: Saying = ({ palace, evil }) =>
   evil.length > 0 && ['命宫', '迁移', '父母', '疾厄'].includes(palace)
-    ? `破军在${palace}见${evil.slice(0, 2).join('、')}：课上说脸上容易受伤，骑车戴好头盔，走路少看手机。`
+    ? `破军在${palace}见${evil.slice(0, 2).join('、')}：课上说脸上会受伤。`
     : null;
 
-const losses: Saying = ({ met, isWoman }) => {
+const losses: Saying = ({ met }) => {
   const [star] = among(met, ['文昌', '文曲']);
-  const wealth = isWoman ? '，女命还说会耗掉家里的钱' : '';
-  return star ? `破军会${star}：课上说容易有损伤、吃罚${wealth}；签字、付款前多看一遍。` : null;
+  return star ? `破军会${star}：课上说主刑伤，女命耗尽家财。` : null;
 };
 
 const SAYINGS: Readonly<Partial<Record<MainStar, readonly Saying[]>>> = {

@@ -177,11 +177,11 @@ export const SELF: Readonly<Record<string, TurnedStar>> = {
 
 /** In the palace of the body. */
 export const AUX_BODY: Readonly<Record<string, string>> = {
-  擎羊: '用刀剪时慢一点，防外伤。',
-  陀罗: '小毛病爱拖，早点去看。',
-  火星: '容易上火发炎，来得急。',
-  铃星: '闷着的低热别不当回事。',
-  地劫: '体力掉得快，累了就停。',
+  擎羊: '主外伤、开刀，来得急。',
+  陀罗: '主暗疾，拖得久，难断根。',
+  火星: '主发炎、发烧，急病急痛。',
+  铃星: '主闷着不发的炎症、低热。',
+  地劫: '主气血亏耗，体力掉得快。',
 };
 
 export const HEALTH_RULE =

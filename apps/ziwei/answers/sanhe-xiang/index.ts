@@ -23,9 +23,9 @@ const withBrightness = ({ name, brightness }: StarEntry): string =>
   BRIGHTNESS[brightness] ? `${name} ${BRIGHTNESS[brightness]}` : name;
 
 function of(chart: Pick<Chart, 'palaces'> | null | undefined): FaceShapeNote | null {
-  const own = mainStars(chart?.palaces[0]);
+  const own = mainStars(chart?.palaces?.[0]);
   const borrowed = own.length === 0;
-  const stars = borrowed ? mainStars(chart?.palaces[6]) : own;
+  const stars = borrowed ? mainStars(chart?.palaces?.[6]) : own;
   const names = stars.map((star) => star.name).sort();
   const pair = COMBO[names.join('+')] ?? COMBO[names.toReversed().join('+')];
   const shown = pair ? [pair] : names.flatMap((name) => looks[name] ?? []).slice(0, 2);
