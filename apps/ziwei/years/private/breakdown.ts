@@ -2,7 +2,6 @@
 
 import { ZWSP } from '../../answers/speak/index.ts';
 import { perChart } from '../../core/memory.ts';
-import { readerOf, suits } from '../../core/reader.ts';
 import { isSafetyAdvice } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
 import {
@@ -47,11 +46,10 @@ export const formulasOf = (chart: Chart, year: number): FormulaResult =>
   ZWFORM.evaluate(chart, { liunianYear: year });
 
 export const formulaBreak = perChart((chart: Chart, year: number): readonly FormulaGroup[] => {
-  const reader = readerOf(chart, year);
   const events = formulasOf(chart, year).items.filter((item) => {
     if (!item.hit || !item.lvs.includes('流')) return false;
     const own = item.rawX.trim();
-    return own !== '' && !NOT_EVENT.test(own) && suits(item, reader, item.cat);
+    return own !== '' && !NOT_EVENT.test(own);
   });
   const groups = new Map<Category, FormulaGroup>();
   for (const item of events.sort((a, b) => GRAVITY[a.w] - GRAVITY[b.w])) {

@@ -20,8 +20,7 @@ const YOU: Side = ['命宫', '你'];
 function between(chart: Chart, [from, who]: Side, [to, whom]: Side, skip?: Hua, opt?: RelSayOptions): string {
   const [flight] = ZWPX.flyBetween(chart, from, to);
   if (!flight || flight.type === skip) return '';
-  // That the other side lets go is told by the palace's own sentence.
-  return ZWPX.relSay(who, whom, [{ ...flight, selfJi: null }], { ...opt, short: true });
+  return ZWPX.relSay(who, whom, [flight], { ...opt, short: true });
 }
 
 const TOLD: Readonly<Record<PalaceState, Hua>> = {

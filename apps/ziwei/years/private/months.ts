@@ -5,7 +5,7 @@ import type { FormulaResult } from '../../formula/index.ts';
 import { ZWINF } from '../../topics/infer.ts';
 import { palaceStar, viewOf } from './background.ts';
 import { sentenceOf } from './sentence.ts';
-import { keyTone, leaning, rounded, scoreOf, toldTopics, withFriends } from './topics.ts';
+import { keyTone, leaning, rounded, scoreOf, toldTopics } from './topics.ts';
 import type { DigestMonth, DigestYear } from './types.ts';
 
 const MONTHS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
@@ -21,15 +21,12 @@ export function monthBreak(
     const month = ZWINF.yunOf(chart, R, { dxBranch, lnYear: year, lyMonth: m })?.yue;
     const rows = toldTopics(month?.topics ?? [], age).map((verdict) => ({
       k: verdict.k,
-      t: withFriends(
-        sentenceOf(verdict, {
-          age,
-          palStar: palaceStar(chart, verdict.pal),
-          chart,
-          view: viewOf(chart, verdict.k),
-        }),
+      t: sentenceOf(verdict, {
         age,
-      ),
+        palStar: palaceStar(chart, verdict.pal),
+        chart,
+        view: viewOf(chart, verdict.k),
+      }),
       tone: keyTone(verdict.key),
       w: rounded(scoreOf(verdict)),
     }));

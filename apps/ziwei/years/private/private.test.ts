@@ -53,10 +53,9 @@ describe('the choice of topics', () => {
     expect(pickTopics([verdict('朋友', { score: 2.1 }), verdict('自身', { motion: 'none' })])).toEqual([]);
   });
 
-  test('an age leaves its gaps unfilled, and school is a pupil’s work', () => {
+  test('what an age leaves out isn’t filled up', () => {
     const topics = [verdict('朋友', { score: 9 }), verdict('健康'), verdict('自身', { score: 2 })];
     expect(keys(toldTopics(topics, 10))).toEqual(['健康']);
-    expect(keys(toldTopics([verdict('事业'), verdict('学业')], 17))).toEqual(['学业']);
     expect(keys(toldTopics([verdict('事业'), verdict('财运')], 66))).toEqual(['财运']);
     expect(ZWPR.ageFilter(null, 5)).toEqual([]);
   });
@@ -142,7 +141,7 @@ test('every formula that is told to anybody survives its rewording', () => {
   expect(lost.map(({ n }) => n)).toEqual([]);
 });
 
-test('a year’s formulas: grave ones first, few of a kind, nothing of love for a child', () => {
+test('a year’s formulas: grave ones first, few of a kind', () => {
   for (const year of [2002, 2015, 2026]) {
     const groups = formulaBreak(CHART, year);
     for (const { cat, items } of groups) {
@@ -150,7 +149,6 @@ test('a year’s formulas: grave ones first, few of a kind, nothing of love for 
       const subs = items.map(({ sub }) => sub);
       if (cat === '感情') expect(new Set(subs).size).toBe(subs.length);
     }
-    expect(groups.some(({ cat }) => cat === '感情')).toBe(year > 2010);
   }
 });
 
@@ -218,13 +216,11 @@ test('topics of one palace or one sentence share a row', () => {
 });
 
 describe('love', () => {
-  test('is told from eighteen on, and what is intimate from twenty', () => {
+  test('is told from eighteen on', () => {
     const entries = ZWPR.loveTimeline(CHART, R, { from: 10, to: 40 });
     expect(Math.min(...entries.map(({ age }) => age))).toBe(18);
     expect(entries.filter(({ txt }) => txt === '' || txt.includes('undefined'))).toEqual([]);
-    const { body, clash } = ZWPR.desireYears(CHART, { from: 10, to: 60 });
-    expect(body.length).toBeGreaterThan(0);
-    expect(Math.min(...[...body, ...clash].map(({ age }) => age))).toBeGreaterThanOrEqual(20);
+    expect(ZWPR.desireYears(CHART).body.length).toBeGreaterThan(0);
   });
 
   test('a year that its own stem alone moves says so', () => {

@@ -67,13 +67,9 @@ export function ageFilter<Verdict extends Pick<TopicVerdict, 'k'>>(
   return (topics ?? []).filter(({ k }) => told.includes(k));
 }
 
-/** What people outside the family are to somebody. */
-export const withFriends = (text: string, age: number): string =>
-  text.replaceAll('朋友同事', age < 18 ? '同学朋友' : age < 66 ? '朋友同事' : '老朋友');
-
-/** The topics of a year or a month to tell somebody of an age. Before 18 school is the work. */
+/** What a year or a month tells somebody of an age; what the age leaves out isn't filled up. */
 export const toldTopics = (topics: readonly TopicVerdict[], age: number): TopicVerdict[] =>
-  ageFilter(pickTopics(topics.filter(({ k }) => k !== '事业' || age >= 18)), age);
+  ageFilter(pickTopics(topics), age);
 
 /** Which way a year or a month leans: one side has to outweigh the other by a quarter. */
 export function leaning(rows: readonly { tone: Tone; w: number }[]): Tone | 'flat' {

@@ -10,7 +10,7 @@ import { palaceStar, selfHua, viewOf } from './background.ts';
 import { formulaBreak } from './breakdown.ts';
 import { markRepeated, merge } from './merge.ts';
 import { sentenceOf } from './sentence.ts';
-import { keyTone, leaning, rounded, scoreOf, toldTopics, withFriends } from './topics.ts';
+import { keyTone, leaning, rounded, scoreOf, toldTopics } from './topics.ts';
 import type { DigestItem, DigestYear, FormulaGroup, TopicVerdict } from './types.ts';
 import { altFaceOf, mainHitOf } from './verdicts.ts';
 
@@ -34,14 +34,14 @@ function itemOf(
   let t = sentenceOf(verdict, { age, groups, palStar: palaceStar(chart, pal), chart, view });
   if (star && told.has(star)) t = t.replace(/，卡在[^，。；]*$/, '');
   told.add(star);
-  if (!['双亲', '学业', '考运'].includes(k) && selfHua(chart, pal)?.type === '忌') {
+  if (k !== '双亲' && selfHua(chart, pal)?.type === '忌') {
     t = `${t.replace(/[。；]$/, '')}；${ZWPX.SELF_SAY[pal]}`;
   }
   const alt = altFaceOf(verdict);
   return {
     k,
     pal,
-    t: withFriends(t, age),
+    t,
     tone: keyTone(key),
     viewLabel: view ? `${view.label}·本命${view.pal}` : '',
     score,

@@ -32,16 +32,13 @@ const MOVED: Readonly<Record<Hua, string>> = {
   忌: '身体要留意，别拖',
 };
 
-/** Nobody younger is told of intimacy. */
-const GROWN = 20;
-
 export function desireYears(
   chart: Chart | null | undefined,
   { from = 18, to = 55 }: Pick<YearRange, 'from' | 'to'> = {},
 ): DesireRecord {
   const record: DesireRecord = { body: [], clash: [] };
   if (!chart?.input.lunarYear) return record;
-  for (let age = Math.max(from, GROWN); age <= to; age++) {
+  for (let age = from; age <= to; age++) {
     const year = yearOfAge(chart, age);
     const life = branchOf(year - 4);
     const at = (role: PalaceName): Branch => branchOfRole(life, indexOfPalace(role) ?? 0);

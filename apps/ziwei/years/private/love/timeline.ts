@@ -3,7 +3,6 @@
 import { ZWSP } from '../../../answers/speak/index.ts';
 import { ganzhiText } from '../../../core/ganzhi.ts';
 import { decadeAt, yearOfAge } from '../../../core/layers.ts';
-import { isSafetyAdvice } from '../../../core/safety.ts';
 import type { Chart } from '../../../core/types.ts';
 import { type FormulaItem, type FormulaResult, ZWFORM } from '../../../formula/index.ts';
 import { ZWINF } from '../../../topics/infer.ts';
@@ -89,25 +88,18 @@ const TABLES: Readonly<Record<string, number>> = {
   感情外缘: 2,
 };
 
-const INTIMATE = /性|亲密|情欲|上床|过夜|同居|身体/;
-const GROWN = 20;
-
-function loveFormulas(result: FormulaResult, age: number): FormulaItem[] {
+function loveFormulas(result: FormulaResult): FormulaItem[] {
   const rank = ({ w, sub }: FormulaItem): number => (w === '凶' ? 0 : 10) + (TABLES[sub] ?? 0);
   return result.items
-    .filter(({ hit, cat, sub, rawX: x, lvs, n }) => {
-      const own = x;
-      return (
+    .filter(
+      ({ hit, cat, sub, rawX, lvs }) =>
         hit &&
         cat === '感情' &&
         lvs.includes('流') &&
         Object.hasOwn(TABLES, sub) &&
-        !isSafetyAdvice(n) &&
-        (age >= GROWN || !INTIMATE.test(n + own)) &&
-        ZWSP.gate(own) &&
-        plainify(own).length >= 5
-      );
-    })
+        ZWSP.gate(rawX) &&
+        plainify(rawX).length >= 5,
+    )
     .sort((a, b) => rank(a) - rank(b));
 }
 
@@ -132,8 +124,8 @@ const TELLS: Readonly<Record<LoveState, (item: FormulaItem) => boolean>> = {
 };
 
 /** `told` holds what earlier years said. */
-function byFormulas(result: FormulaResult, age: number, told: Set<string>): LoveSigns | null {
-  const items = loveFormulas(result, age);
+function byFormulas(result: FormulaResult, told: Set<string>): LoveSigns | null {
+  const items = loveFormulas(result);
   const state = stateOf(items);
   const item = items.find(TELLS[state]) ?? items[0];
   if (!item) return null;
@@ -211,7 +203,7 @@ export function loveTimeline(
     const result = formulasOf(chart, year);
     const own =
       byPosition(chart, year) ??
-      byFormulas(result, age, told) ??
+      byFormulas(result, told) ??
       byTopic(chart, R, { dxBranch: decade.branch, lnYear: year });
     const signs = [...byDecade(result), ...(own ? [own] : [])];
     entries.push(...signs.map((sign) => ({ year, age, ganzhi: ganzhiText(year - 4), ...sign })));
