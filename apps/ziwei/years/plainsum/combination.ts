@@ -37,11 +37,18 @@ function comboOf(stars: readonly string[]): CourseCombo | undefined {
     );
 }
 
+const PLAIN: readonly (readonly [craft: string, plain: string])[] = [
+  ['化煞为权', '化凶为用'],
+  ['破财现象极强', '花钱凶'],
+  ['破耗显著', '破耗明显'],
+];
+
 function plain(point: string): string {
   const pieces = point.split('；').map((piece) => piece.trim());
-  const told = (pieces.find((piece) => piece !== '' && !ASIDE.test(piece)) ?? point)
+  const person = (pieces.find((piece) => piece !== '' && !ASIDE.test(piece)) ?? point)
     .replace(/（[^）]*）|\([^)]*\)/g, '')
-    .replace(STAR_HEAD, '')
+    .replace(STAR_HEAD, '');
+  const told = PLAIN.reduce((said, [craft, word]) => said.replaceAll(craft, word), person)
     .replace(/["“”]|^「|」$/g, '')
     .trim();
   return (told.split('。')[0] || told).replace(/[，、；]+$/, '');

@@ -53,7 +53,7 @@ function bornTraits(chart: Chart, name: PalaceName): string {
 
 const sketch = (head: string, parts: readonly string[]): string => {
   const told = parts.filter((part) => part !== '');
-  return told.length > 0 ? `${head}这个人${told.join('；')}。` : '';
+  return told.length > 0 ? `${head}${told.join('；')}。` : '';
 };
 
 const mostMinors = (traits: readonly string[]): number => (traits.length > 1 ? 1 : 2);
@@ -63,7 +63,7 @@ export function parentSelf(name: PalaceName, chart: Chart, who: string, label: s
   const traits = starTraitsAt(chart, name);
   const pillar = parentBazi(chart, who);
   const minor = minorTraitsAt(chart, name, mostMinors(traits), 'kin');
-  return sketch(`你${label}`, [
+  return sketch(`你${label}这个人`, [
     ...traits,
     bornTraits(chart, name),
     pillar,
@@ -79,7 +79,7 @@ export function spouseSelf(chart: Chart): string {
     (trait) => !(isOfMoney && trait.startsWith('钱')),
   );
   return (
-    sketch('你另一半', [...traits, pillar, ...dedupeAux(minor, [pillar, ...traits])]) ||
+    sketch('你另一半这个人', [...traits, pillar, ...dedupeAux(minor, [pillar, ...traits])]) ||
     '你另一半的性子，从这张盘上看得不重，还是看两人实际相处。'
   );
 }

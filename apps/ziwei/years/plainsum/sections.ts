@@ -58,8 +58,8 @@ const family = (chart: Chart, layerOpt: LayerOption | undefined): string[] => [
 function partnership(chart: Chart): string {
   const clauses = pivotHuaLines(chart, ['合伙能不能赚到钱', '合伙的事业做得怎样']).map((text) =>
     text
-      .replace(/^(?:在合伙赚到的钱上|合伙赚到的钱)，/, '钱上，')
-      .replace(/^(?:在合伙的事业上|合伙的事业)，/, '事业上，')
+      .replace(/^在合伙赚到的钱上，|^合伙赚到的钱，/, '钱上，')
+      .replace(/^在合伙的事业上，|^合伙的事业，/, '事业上，')
       .replace('合伙人放不下', '合伙人那边有笔账放不下'),
   );
   if (clauses.length === 0) return '合伙这块，眼下没看到明显动静，先把手头的工作和钱顾好。';

@@ -40,14 +40,14 @@ test('an overview pages by itself until another decade or year is chosen on the 
   expect(at(NOTHING, chosen, CHILD).ln).toBe(2026);
 });
 
-test('the rules of a life: notes, and advice on one’s safety without a verdict', () => {
+test('the rules of a life: notes, and a neutral name for violence', () => {
   const overview = overviewOf(ypEffective(CHART, NOTHING, null, NOW));
   expect(overview?.ln.total).toBeGreaterThan(0);
   expect(overview && natalNotes(overview.ben)[1]).toMatch(/^生年四化：禄・..→..宫?　权・/);
-  const item = { n: '财运好', w: '吉', x: '先找人帮忙。', hua: ['甲', '乙'], rows: [{ text: '丙' }] };
+  const item = { w: '吉', hua: ['甲', '乙'], rows: [{ text: '丙' }] };
   const row = (n: string) => itemRow({ ...item, n } as Parameters<typeof itemRow>[0]);
   expect(row('财运好')).toEqual({ name: '财运好', grade: '吉', lines: ['参与四化　甲　/　乙', '丙'] });
-  expect(row('性暴力')).toEqual({ name: '人身安全', grade: null, lines: ['先找人帮忙。'] });
+  expect(row('性暴力').name).toBe('人身安全');
 });
 
 test('relatives: a child hears of its family alone, and no sentence stumbles', () => {
@@ -55,7 +55,7 @@ test('relatives: a child hears of its family alone, and no sentence stumbles', (
     pairsReading(chart, layerOptOf(chart, initialState(), layer, NOW), NOW);
   expect(read(CHART, 'ln')?.opening).toContain('流年这一层');
   expect(read(CHART, 'ben')?.questions).toHaveLength(5);
-  expect(JSON.stringify(read(CHILD, 'ben'))).not.toMatch(/另一半|配偶|合伙|孩子/);
+  expect(JSON.stringify(read(CHILD, 'ben'))).not.toMatch(/另一半|配偶/);
   const all = JSON.stringify([kinReadings(CHART), read(CHART, 'ben'), read(CHART, 'ln')]);
   expect(all).not.toMatch(/；，|，，|原句|飞化例|undefined|"｜/);
   expect(

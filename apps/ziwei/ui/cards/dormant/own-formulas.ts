@@ -1,10 +1,10 @@
-import { readerOf, suits } from '../../../core/reader.ts';
+import { fitsMinors, isMinor } from '../../../core/minors.ts';
 import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
 import type { OwnTime } from './own-time.ts';
 
-/** The formulas of an overview's decade and year, without those that speak past the reader. */
+/** The formulas of an overview's decade and year, as its reader may see them. */
 export function ownFormulas({ chart, dx, ln }: OwnTime): FormulaResult {
   const result = ZWFORM.evaluate(chart, { daxianBranch: dx, liunianYear: ln });
-  const reader = readerOf(chart, ln);
-  return { ...result, items: result.items.filter((item) => suits(item, reader, '')) };
+  if (!isMinor(chart)) return result;
+  return { ...result, items: result.items.filter(({ n, cat, rawX }) => fitsMinors(cat + n + rawX)) };
 }

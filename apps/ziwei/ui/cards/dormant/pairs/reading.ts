@@ -1,6 +1,6 @@
+import { fitsMinors, forMinors, isMinor } from '../../../../core/minors.ts';
 import { fullName } from '../../../../core/palaces.ts';
-import { isMinor, readerOf } from '../../../../core/reader.ts';
-import type { Chart, LayerOption, PalaceName } from '../../../../core/types.ts';
+import type { Chart, LayerOption } from '../../../../core/types.ts';
 import { type KinPairView, type QuestionView, ZWPX } from '../../../../flights/palhua/index.ts';
 import { attempt } from '../../shared/attempt.ts';
 
@@ -49,20 +49,21 @@ const pairOf = ({ pair, aWho, bWho, sayAB, sayBA }: KinPairView): Pair => ({
   says: [sayAB, sayBA].filter(Boolean),
 });
 
-/** All that a child's chart tells of: no partner, no children, no business. */
-const FAMILY: readonly PalaceName[] = ['命宫', '兄弟', '父母'];
-
 export function pairsReading(chart: Chart, option: LayerOption, now = new Date()): PairsReading | null {
-  const isChild = isMinor(readerOf(chart, now.getFullYear()));
-  const isTold = (...palaces: PalaceName[]) => !isChild || palaces.every((name) => FAMILY.includes(name));
-  const pairs = attempt(() => ZWPX.allPairs(chart, option), []).filter(({ pair }) => isTold(pair.a, pair.b));
+  const isYoung = isMinor(chart, now);
+  const isTold = (text: string) => !isYoung || fitsMinors(text);
+  const pairs = attempt(() => ZWPX.allPairs(chart, option), []).filter(({ aWho, bWho }) =>
+    isTold(aWho + bWho),
+  );
   if (pairs.length === 0) return null;
-  const views = attempt(() => ZWPX.questionViews(chart, option), []).filter(({ base }) => isTold(base));
+  const views = attempt(() => ZWPX.questionViews(chart, option), []).filter(({ q }) => isTold(q));
   const layer = views[0]?.layerWord;
   return {
     opening: `按问题立太极（${layer ? `${layer}这一层，` : ''}同一宫换个问法，落点就不同）：`,
     questions: views.map(questionOf),
-    pairs: pairs.map(pairOf),
+    pairs: pairs
+      .map(pairOf)
+      .map(({ who, says }) => ({ who, says: isYoung ? says.map(forMinors).filter(Boolean) : says })),
     parents: pairs.some(({ pair }) => pair.a === '父母' && pair.b === '兄弟') ? '' : NO_PARENTS,
   };
 }

@@ -1,4 +1,4 @@
-import { html, nothing } from 'lit-html';
+import { html } from 'lit-html';
 import type { FamilySection, OverviewItem, ThemeGroup } from '../../../../overviews/yunpu/index.ts';
 import { section } from '../../fortune/section.ts';
 import type { DormantCard } from '../card.ts';
@@ -12,8 +12,8 @@ const TONES = { 吉: 'pos', 凶: 'neg', 象: '' };
 function item(each: OverviewItem) {
   const { name, grade, lines } = itemRow(each);
   return html`
-    <div class=${grade ? TONES[grade] : ''}>
-      <b class="fz-tag">${name}</b> ${grade ? html`<span class="chip">${grade}</span>` : nothing}
+    <div class=${TONES[grade]}>
+      <b class="fz-tag">${name}</b> <span class="chip">${grade}</span>
       ${lines.map((line) => html`<p>${line}</p>`)}
     </div>`;
 }

@@ -1,4 +1,4 @@
-import { isSafetyAdvice, shownName } from '../../../../core/safety.ts';
+import { shownName } from '../../../../core/safety.ts';
 import type { Grade } from '../../../../formula/index.ts';
 import {
   type FamilySection,
@@ -35,14 +35,12 @@ export function kinNotes({ stars, born }: FamilySection): string[] {
 
 export interface ItemRow {
   name: string;
-  /** None for advice on one's safety. */
-  grade: Grade | null;
+  grade: Grade;
   lines: string[];
 }
 
-export function itemRow({ n, w, x, hua, rows }: OverviewItem): ItemRow {
-  if (isSafetyAdvice(n)) return { name: shownName(n), grade: null, lines: [x] };
+export function itemRow({ n, w, hua, rows }: OverviewItem): ItemRow {
   const clauses = `参与四化${GAP}${hua.join(`${GAP}/${GAP}`)}`;
   const hits = rows.map(({ text }) => text).join('；');
-  return { name: n, grade: w, lines: hits ? [clauses, hits] : [clauses] };
+  return { name: shownName(n), grade: w, lines: hits ? [clauses, hits] : [clauses] };
 }

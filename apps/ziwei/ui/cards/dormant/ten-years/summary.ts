@@ -1,6 +1,5 @@
 import { yearOfAge } from '../../../../core/layers.ts';
 import type { Chart } from '../../../../core/types.ts';
-import { ZWINF } from '../../../../topics/infer.ts';
 import {
   byLayers,
   type Decade,
@@ -71,14 +70,10 @@ function yearsByLife(years: readonly KeyYear[]): string {
   return [...lives].map(([life, own]) => `${life} ${[...own].join('、')}`.trim()).join('；');
 }
 
-/** What the decade begins too early for isn't what matters most in it. */
-const topicsFor = ({ topics, range: [from] }: Decade): Decade['topics'] =>
-  topics.filter(({ k }) => ZWINF.YUN_TOPICS.some((topic) => topic.k === k && topic.min <= from));
-
 export function dxTenYearSummary(chart: Chart, decade: Decade): TenYears {
   const { range } = decade;
   const groups = dxKeyYears(decade);
-  const punch = yunPunch(topicsFor(decade));
+  const punch = yunPunch(decade.topics);
   const starred = starredIn(groups);
   const isStarred = ({ year, kind }: KeyYear): boolean =>
     starred?.years.some((one) => one.year === year && one.kind === kind) ?? false;
