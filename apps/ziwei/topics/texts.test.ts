@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
 import { repeated, reworded } from '../fxvoice/sentences.fixture.ts';
 import { ZWINF } from './infer.ts';
-import { STAR_PERSON } from './kin/star-people.ts';
-import { LEARNER } from './schooling/learner.ts';
 import { JC_SELF } from './teaching/says.ts';
 
 type Says = Readonly<Record<string, Readonly<Record<string, string>>>>;
@@ -31,13 +29,6 @@ test('48 sentences on a year, whose parts of life are named alike, so that a rea
     (palace) => new Set(Object.values(palace).map((say) => /^[^，]{2,12}[这那]边/.exec(say)?.[0])),
   );
   expect(openings.filter((opening) => opening.size !== 1 || opening.has(undefined))).toEqual([]);
-});
-
-test('what people are like and how a child learns: short, plain, none twice', () => {
-  const people = Object.values(STAR_PERSON).map(({ like, closer }) => `${like}：${closer}`);
-  const says = [...people, ...Object.values(LEARNER)];
-  expect(says.filter((say) => say.length > 32 || FORBIDDEN.test(say))).toEqual([]);
-  expect([...repeated(says), ...reworded(says)]).toEqual([]);
 });
 
 test('what each trade lives on: a short sentence of its own', () => {

@@ -1,6 +1,5 @@
 /** Answers a question whose topic is known, with what else the chart has to say on it. */
 
-import { meantBy } from '../../core/slips.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, PalaceName } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
@@ -8,13 +7,12 @@ import { type RegionNote, regionNote } from '../birthplace/region.ts';
 import { type TradeEntry, tradeEntry } from '../kin/trade.ts';
 import { lawOf } from '../law/law.ts';
 import type { LawRecord } from '../law/record.ts';
-import { isMale } from '../shared/chart.ts';
 import { askAgeGate, type TopicGate, teenGuard } from './gates.ts';
-import { isRiskTopic, type RiskRow, risks } from './risks.ts';
-import { type Asked, aboutAsker, aboutOthers, type TopicOptions } from './routes.ts';
+import { type RiskRow, risks } from './risks.ts';
+import { type Asked, aboutAsker, aboutFamily, type TopicOptions } from './routes.ts';
 import { type StackRow, schoolDecade, stackOf } from './stack.ts';
 
-/** Told beside the asker's own matters, each only when it has something to say. */
+/** Told beside a reading, each only when it has something to say. */
 export interface AddOns {
   stack?: StackRow[];
   region?: RegionNote;
@@ -23,7 +21,7 @@ export interface AddOns {
   trade?: TradeEntry | null;
 }
 
-type Reading = NonNullable<ReturnType<typeof aboutAsker> | ReturnType<typeof aboutOthers>>;
+type Reading = NonNullable<ReturnType<typeof aboutAsker> | ReturnType<typeof aboutFamily>>;
 export type TopicAnswer = (Reading & AddOns) | TopicGate;
 
 const TRADE_PAL: Readonly<Record<string, PalaceName>> = {
@@ -37,10 +35,6 @@ const TRADE_PAL: Readonly<Record<string, PalaceName>> = {
   出外: '迁移',
   是非: '交友',
 };
-
-/** A man's 媳妇 is his wife, a woman's is her son's. */
-const asSaidBy = (chart: Chart, q: string): string =>
-  isMale(chart) ? q.replace(/(?<![儿孙])媳妇/g, '老婆') : q;
 
 /** What fails leaves only itself out. */
 function orNone<T>(work: () => T): T | null {
@@ -58,14 +52,15 @@ function lawFor({ chart, result, topic, options: { lyMonth, lrDay, lsHour } }: A
   return lawOf(chart, result, { dxBranch, noRen: isSchool, lyMonth, lrDay, lsHour });
 }
 
-function addOns(asked: Asked): AddOns {
+function addOns(asked: Asked, reading: Reading): AddOns {
   const { chart, result, topic, options } = asked;
   const stack = orNone(() => stackOf(chart, result, topic, options));
   const region = orNone(() => regionNote(chart, topic, options));
-  const risky = isRiskTopic(topic) ? orNone(() => risks(chart, topic)) : null;
+  const risky = orNone(() => risks(chart, topic));
   const law = orNone(() => lawFor(asked));
   const palace = entryOf(TRADE_PAL, topic);
-  const trade = palace && orNone(() => tradeEntry(chart, palace));
+  const isTold = 'trade' in reading && reading.trade !== null;
+  const trade = palace && !isTold ? orNone(() => tradeEntry(chart, palace)) : null;
   return {
     ...(stack?.length && { stack }),
     ...(region && { region }),
@@ -77,14 +72,14 @@ function addOns(asked: Asked): AddOns {
 
 function answerTo(asked: Asked): TopicAnswer | null {
   const { chart, result, topic, q } = asked;
-  const guard = teenGuard(chart, result, '', q);
+  const guard = teenGuard(chart, result, topic, q);
   if (guard) return guard;
-  const ofOthers = aboutOthers(asked);
-  if (ofOthers?.kind === 'kinTopic' || ofOthers?.kind === 'familyTrade') return ofOthers;
-  const gate = ofOthers ? null : askAgeGate(chart, result, topic, q);
+  // A child may ask what its father does for a living.
+  const ofFamily = aboutFamily(asked);
+  const gate = ofFamily ? null : askAgeGate(chart, result, topic, q);
   if (gate) return gate;
-  const reading = ofOthers ?? aboutAsker(asked);
-  return reading && !('ageGate' in reading) ? { ...reading, ...addOns(asked) } : reading;
+  const reading = ofFamily ?? aboutAsker(asked);
+  return reading && !('ageGate' in reading) ? { ...reading, ...addOns(asked, reading) } : reading;
 }
 
 export function forTopic(
@@ -96,6 +91,5 @@ export function forTopic(
   options: TopicOptions = {},
 ): TopicAnswer | null {
   if (!chart) return null;
-  const q = asSaidBy(chart, meantBy(options.q ?? ''));
-  return orNone(() => answerTo({ chart, result, engine, topic, q, options: { ...options, q } }));
+  return orNone(() => answerTo({ chart, result, engine, topic, q: options.q ?? '', options }));
 }

@@ -1,13 +1,12 @@
 /** Questions that come before their age, or after it. */
 
 import { ageIn } from '../../core/layers.ts';
-import { isMinor } from '../../core/reader.ts';
+import { isMinor } from '../../core/minors.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear, isMale } from '../shared/chart.ts';
 import type { AgeGate } from '../shared/insight.ts';
-import { careerPick } from '../trades/career.ts';
-import { asksPregnancy } from './questions.ts';
+import { asksPregnancy } from '../shared/questions.ts';
 
 export interface TopicGate extends AgeGate {
   kind: 'child' | 'edu' | 'job' | 'wealth' | 'year';
@@ -70,31 +69,21 @@ const ROWS: readonly GateRow[] = [
     kind: 'year',
     under: 12,
     head: (age) => `是非：现在虚岁 ${age}，谈不上是非官非。`,
-    detail: '十二岁以前，最多是同学间的小摩擦，不当是非官司来看。有人欺负你，要告诉爸妈和老师。',
+    detail: '十二岁以前，最多是同学间的小摩擦，不当是非官司来看。',
   },
 ];
 
 const TEENAGER = 12;
-const SCHOOLCHILD = 11;
+const GROWN_UP = 18;
 
+const GUARD_HEAD = '子女 / 怀孕：未成年阶段，这件事要单独、谨慎地看。';
 const GUARD =
-  '未满十八岁，身体上也可能怀孕。这是健康和安全的事，有没有怀、要不要留，都不该由命盘来说。' +
-  '有过没做保护的性行为，或者月经迟了，尽早验孕、去看医生，越早办法越多。' +
-  '先告诉一个信得过的大人，也可以直接去正规医院、妇幼保健院，或找青少年服务机构。' +
-  '有人强迫过你，那不是你的错，可以打 110。任何决定，都不要拿算命当依据。';
+  '十二到十七岁，身体上可能怀孕。这是健康和安全的事，有没有怀、要不要留，都不该由命盘来说。' +
+  '有过没做保护的性行为，尽早验孕、去看医生。' +
+  '先告诉一个信得过的大人，也可以去正规医院、妇幼保健院，或找青少年服务机构。' +
+  '任何决定，都不要拿算命当依据。';
 
-/** The same to her face: what can't wait comes first. */
-const GUARD_SAY =
-  '先别怕，这件事有人能帮你。\n' +
-  '七十二小时内，紧急避孕药还来得及；月经迟了，就先验一下，再去正规医院，越早办法越多。' +
-  '告诉一个信得过的大人，也可以打青少年热线 12355。有人强迫过你，那不是你的错，可以打 110。';
-
-/** To a small child, who is hardly pregnant but may have been hurt. */
-const GUARD_SAY_TO_CHILD =
-  '先别怕，这件事有人能帮你。\n' +
-  '肚子不舒服，就请大人带你去看医生。有人碰过你的身体，或者要你保密，那不是你的错，' +
-  '马上告诉一个信得过的大人，也可以打青少年热线 12355 或 110。';
-
+const LATE_HEAD = '岁以后，再谈「生育」的应期意义不大。';
 const LATE =
   '这个年纪不排生育的应期。想看和孩子、晚辈的缘分，可以问「和孩子关系怎么样」或「和晚辈处得来吗」。';
 
@@ -118,51 +107,23 @@ const gate = (
   keys: [],
 });
 
-const ageOf = (chart: Chart, result: Pick<FormulaResult, 'liunianYear'> | null | undefined): number =>
-  ageIn(chart, baseYear(result));
+type Result = Pick<FormulaResult, 'liunianYear'> | null | undefined;
 
-/** Whatever the question seems to be about: a pregnant teenager needs people, not a chart. */
-export function teenGuard(
-  chart: Chart,
-  result: Pick<FormulaResult, 'liunianYear'> | null | undefined,
-  topic: string,
-  q: string,
-): TopicGate | null {
-  const age = ageOf(chart, result);
-  // Whoever uses these words needs help, the youngest most.
-  const isMeant = asksPregnancy(q) || (topic === '子女' && age >= TEENAGER);
-  if (!isMeant || !isMinor({ age })) return null;
-  const head = '子女 / 怀孕：未成年阶段，这件事要单独、谨慎地看。';
-  return {
-    ...gate('child', '子女', age, head, GUARD),
-    say: age < SCHOOLCHILD ? GUARD_SAY_TO_CHILD : GUARD_SAY,
-    teenGuard: true,
-  };
-}
-
-/** What a child may grow into. */
-function dreamSay(chart: Chart): string {
-  const trades = careerPick(chart)?.industries.join('和');
-  const leaning = trades ? `盘上看得出一点苗头的，是${trades}这几块，喜欢就先玩起来。` : '';
-  return `长大做什么，不用现在就定。${leaning}书好好读，选哪一样都用得上。`;
+/** Whatever the question seems to be about: a teenager who may be pregnant needs people, not a chart. */
+export function teenGuard(chart: Chart, result: Result, topic: string, q: string): TopicGate | null {
+  const age = ageIn(chart, baseYear(result));
+  const isMeant = topic === '子女' || asksPregnancy(q);
+  const isTeenager = age >= TEENAGER && (age < GROWN_UP || isMinor(chart));
+  if (!isMeant || !isTeenager) return null;
+  return { ...gate('child', '子女', age, GUARD_HEAD, GUARD), teenGuard: true };
 }
 
 /** Judged by the year on the page. */
-export function askAgeGate(
-  chart: Chart,
-  result: Pick<FormulaResult, 'liunianYear'> | null | undefined,
-  topic: string,
-  q: string,
-): TopicGate | null {
-  const guard = teenGuard(chart, result, topic, q);
-  if (guard) return guard;
-  const age = ageOf(chart, result);
+export function askAgeGate(chart: Chart, result: Result, topic: string, q: string): TopicGate | null {
+  const age = ageIn(chart, baseYear(result));
   const row = ROWS.find((one) => one.topic === topic && age < one.under);
-  if (row) {
-    const found = gate(row.kind, topic, age, row.head(age), row.detail);
-    return topic === '事业' ? { ...found, say: dreamSay(chart) } : found;
-  }
+  if (row) return gate(row.kind, topic, age, row.head(age), row.detail);
   const [last, inWords] = isMale(chart) ? [60, '六十'] : [50, '五十'];
   if (topic !== '子女' || age < last || !asksPregnancy(q)) return null;
-  return gate('child', topic, age, `子女：${inWords}岁以后，再谈「生育」的应期意义不大。`, LATE);
+  return gate('child', topic, age, `子女：${inWords}${LATE_HEAD}`, LATE);
 }

@@ -2,9 +2,9 @@
 
 import { ageIn } from '../../core/layers.ts';
 import { perChart } from '../../core/memory.ts';
-import { readerOf, suits } from '../../core/reader.ts';
 import type { Chart } from '../../core/types.ts';
 import { type Category, type FormulaItem, ZWFORM } from '../../formula/index.ts';
+import { isMale } from '../shared/chart.ts';
 import { allLifeYears } from '../shared/years.ts';
 
 export interface RiskRow {
@@ -20,7 +20,7 @@ interface RiskKind {
   k: string;
   cats: readonly Category[];
   subs: RegExp;
-  ages: readonly [from: number, until: number];
+  minAge: number;
 }
 
 const RISKS = {
@@ -28,43 +28,46 @@ const RISKS = {
     k: '工作型态变动',
     cats: ['事业', '开店', '合伙'],
     subs: /换工作|营运·是非|事业规模|上下关系|创业时机/,
-    ages: [18, 70],
+    minAge: 18,
   },
   财运: {
     k: '破财或周转吃紧',
     cats: ['动产', '不动产', '特殊', '合伙'],
     subs: /亏|破财|负债|周转|投资|买卖/,
-    ages: [16, 80],
+    minAge: 16,
   },
-  健康: { k: '身体要多留意', cats: ['健康', '灾厄'], subs: /健康疾病|意外灾厄/, ages: [10, 85] },
+  健康: { k: '病灾或动刀', cats: ['健康', '灾厄'], subs: /健康疾病|意外灾厄/, minAge: 10 },
 } satisfies Record<string, RiskKind>;
 
-export type RiskTopic = keyof typeof RISKS;
+type RiskTopic = keyof typeof RISKS;
 
-export const isRiskTopic = (topic: string): topic is RiskTopic => Object.hasOwn(RISKS, topic);
+const isRiskTopic = (topic: string): topic is RiskTopic => Object.hasOwn(RISKS, topic);
 
 const ENOUGH = 3;
 const MOST = 2;
+const OF_WOMEN = /妇科|妇女病|堕胎|子宫|经血|乳房/;
 
-const strains = ({ hit, w, lvs, cat, sub }: FormulaItem, { cats, subs }: RiskKind): boolean =>
-  hit && w === '凶' && lvs.includes('流') && cats.includes(cat) && subs.test(sub);
-
-function riskIn(chart: Chart, topic: RiskTopic, year: number): RiskRow[] {
-  const kind: RiskKind = RISKS[topic];
-  const reader = readerOf(chart, year);
-  const { items } = ZWFORM.evaluate(chart, { liunianYear: year });
-  const bad = items.filter((item) => strains(item, kind) && suits(item, reader, topic));
+function riskIn(chart: Chart, { k, cats, subs }: RiskKind, year: number): RiskRow[] {
+  const strains = ({ hit, w, lvs, cat, sub, n, rawX }: FormulaItem): boolean =>
+    hit &&
+    w === '凶' &&
+    lvs.includes('流') &&
+    cats.includes(cat) &&
+    subs.test(sub) &&
+    !(isMale(chart) && OF_WOMEN.test(sub + n + rawX));
+  const bad = ZWFORM.evaluate(chart, { liunianYear: year }).items.filter(strains);
   if (bad.length < ENOUGH) return [];
   const why = [...new Set(bad.map(({ sub }) => sub))].slice(0, 2).join('、');
-  return [{ y: year, k: kind.k, n: bad.length, why, rel: '一生最重' }];
+  return [{ y: year, k, n: bad.length, why, rel: '一生最重' }];
 }
 
 /** Only years that stand out from the others; the whole life is looked through once. */
-export const risks = perChart((chart: Chart, topic: RiskTopic): readonly RiskRow[] => {
-  const [from, until] = RISKS[topic].ages;
+export const risks = perChart((chart: Chart, topic: string): readonly RiskRow[] => {
+  if (!isRiskTopic(topic)) return [];
+  const kind = RISKS[topic];
   const rows = allLifeYears(chart)
-    .filter((year) => ageIn(chart, year) >= from && ageIn(chart, year) <= until)
-    .flatMap((year) => riskIn(chart, topic, year));
+    .filter((year) => ageIn(chart, year) >= kind.minAge)
+    .flatMap((year) => riskIn(chart, kind, year));
   const heaviest = rows.toSorted((a, b) => b.n - a.n).slice(0, MOST);
   const average = rows.reduce((sum, { n }) => sum + n, 0) / rows.length;
   const least = Math.max(1.15 * average, 0.85 * (heaviest[0]?.n ?? 0));

@@ -2,7 +2,6 @@
 
 import { ZW } from '../../chart/engine/index.ts';
 import { fullName, mainStars, palaceAt } from '../../core/palaces.ts';
-import { readerOf, suits } from '../../core/reader.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Chart, Palace } from '../../core/types.ts';
 import {
@@ -49,13 +48,13 @@ function leadingSub(items: readonly FormulaItem[]): string {
   return subs.toSorted((a, b) => count(b) - count(a))[0] ?? '';
 }
 
-function levelRow(k: string, items: readonly FormulaItem[], when = ''): StackRow {
+function levelRow(k: string, items: readonly FormulaItem[]): StackRow {
   if (items.length === 0) return { k, w: 0, t: '这一层没有出象' };
   const graded = (grade: FormulaItem['w']) => items.filter(({ w }) => w === grade).length;
   const [good, bad] = [graded('吉'), graded('凶')];
   const { w, tone } = toneOf(good, bad);
   const counts = `（${items.length} 条，吉 ${good}、凶 ${bad}）`;
-  return { k, w, t: `${leadingSub(items)}为主${when} · ${tone}${counts}` };
+  return { k, w, t: `${leadingSub(items)}为主 · ${tone}${counts}` };
 }
 
 /** The first decade that holds years of secondary school and after. */
@@ -95,18 +94,16 @@ export function stackOf(chart: Chart, result: FormulaResult, topic: string, opti
   const cats = entryOf(STACK_CATS, topic);
   if (!cats) return [];
   const year = result.liunianYear ?? new Date().getFullYear();
-  const reader = readerOf(chart, year);
   const holding = ({ items }: Pick<FormulaResult, 'items'>, layer: Layer) =>
-    items.filter(
-      (item) => item.hit && cats.includes(item.cat) && item.lvs.includes(layer) && suits(item, reader, topic),
-    );
+    items.filter(({ hit, cat, lvs }) => hit && cats.includes(cat) && lvs.includes(layer));
   const natal = levelRow('本命', holding(result, '本'));
   if (topic === '学业') {
     // Schooling is decided in its own years, wherever the page stands.
     const decade = schoolDecade(chart);
     if (decade) {
       const then = ZWFORM.evaluate(chart, { liunianYear: year, daxianBranch: decade.branch });
-      return [natal, levelRow(`学龄期 ${decadeLabel(decade)}`, holding(then, '大'), '（上学那几年）')];
+      const row = levelRow(`学龄期 ${decadeLabel(decade)}`, holding(then, '大'));
+      return [natal, { ...row, t: row.t.replace('为主', '为主（上学那几年）') }];
     }
   }
   const at = result.anchor.大;

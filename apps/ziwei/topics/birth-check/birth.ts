@@ -82,10 +82,11 @@ export function birth(
   const [father, mother] = [parentProfile(chart, '父母'), parentProfile(chart, '兄弟')];
   const bond = parentBond(chart);
   const law = birthLaw(chart, result, given);
-  const people = `父亲${father.short}，母亲${mother.short}，两位${bond.short}`;
   return {
     kind: 'birth',
-    head: `验盘 · 父母宫看父、兄弟宫看母：${people}。${huaLine(chart)}`,
+    head:
+      `验盘 · 父母宫看父、兄弟宫看母：父亲${father.short}，母亲${mother.short}，两位${bond.short}。` +
+      huaLine(chart),
     detail: METHOD,
     fa: { ...father, ...(law?.faTrade && { trade: law.faTrade }) },
     mo: { ...mother, ...(law?.moTrade && { trade: law.moTrade }) },

@@ -71,7 +71,7 @@ function betweenThem(father: Parent, mother: Parent): Sign[] {
       ? [
           {
             weight: 3,
-            text: `${restless.join('、')}${restless.length > 1 ? '都' : ''}待不住（取象）：两位聚少离多，或换过住处`,
+            text: `${restless.join('、')}都待不住（取象）：两位聚少离多，或换过住处`,
           },
         ]
       : []),
@@ -80,8 +80,8 @@ function betweenThem(father: Parent, mother: Parent): Sign[] {
 }
 
 const BORN_JI = {
-  父: '父亲这一边心事重，身体上也要留意',
-  母: '母亲这一边操劳多',
+  父: (star: string) => `父宫坐生年${star}化忌：父亲这一边心事重，身体上也要留意`,
+  母: (star: string) => `母宫坐生年${star}化忌：母亲这一边操劳多`,
 };
 
 function bornIn(chart: Chart, { tag, palace }: Parent): Sign[] {
@@ -103,10 +103,10 @@ function bornIn(chart: Chart, { tag, palace }: Parent): Sign[] {
 }
 
 const FLIGHT: Readonly<Record<Hua, { weight: number; text: (from: string, to: string) => string }>> = {
-  忌: { weight: 9, text: (from, to) => `${from}对${to}这一线有话说不出` },
-  禄: { weight: 8, text: () => '两人在钱上顾得上' },
-  科: { weight: 7, text: () => '遇事讲得通道理' },
-  权: { weight: 6, text: () => '家里事有人拿主意，也各有各的主张' },
+  忌: { weight: 9, text: (from, to) => `宫：${from}对${to}这一线有话说不出` },
+  禄: { weight: 8, text: () => '宫：两人在钱上顾得上' },
+  科: { weight: 7, text: () => '宫：遇事讲得通道理' },
+  权: { weight: 6, text: () => '宫：家里事有人拿主意，也各有各的主张' },
 };
 
 const flights = (chart: Chart, from: Parent, to: Parent): Sign[] =>
@@ -114,8 +114,8 @@ const flights = (chart: Chart, from: Parent, to: Parent): Sign[] =>
     .filter(({ home }) => home === to.palace)
     .map(({ star, type }) => {
       const { weight, text } = FLIGHT[type];
-      const [source, target] = [fullName(from.palace.name), fullName(to.palace.name)];
-      return { weight, text: `${source}干化${star}${type}入${target}：${text(from.person, to.person)}` };
+      const flown = `${fullName(from.palace.name)}干化${star}${type}入${to.palace.name}`;
+      return { weight, text: flown + text(from.person, to.person) };
     });
 
 export function parentBond(chart: Chart): ParentBond {
@@ -133,7 +133,7 @@ export function parentBond(chart: Chart): ParentBond {
   const signs: Sign[] = [
     { weight, text: stars + why },
     ...betweenThem(father, mother),
-    ...worried.map(({ tag }) => ({ weight: 10, text: `${tag}宫坐生年${ji?.star}化忌：${BORN_JI[tag]}` })),
+    ...worried.map(({ tag }) => ({ weight: 10, text: BORN_JI[tag](ji?.star ?? '') })),
     ...(starsAmong(palaces, ['地空', '地劫']).length > 0
       ? [{ weight: 3, text: '父宫或母宫见空劫（取象）：两位缘分上偏淡，或有一方常年在外' }]
       : []),

@@ -31,26 +31,24 @@ const NONE = '—';
 const PARENTS = [
   {
     pal: '父母',
-    seat: '父母宫',
-    inside: '：父亲这一边一生心事重，健康也要留意',
-    struck: '：父亲这一边一生多压，家里的事常压到他身上',
+    inside: '化忌坐父母宫：父亲这一边一生心事重，健康也要留意',
+    struck: '，冲父母宫：父亲这一边一生多压，家里的事常压到他身上',
   },
   {
     pal: '兄弟',
-    seat: '兄弟宫（母宫）',
-    inside: '：母亲这一边操劳多',
-    struck: '：母亲这一边多操劳，也容易为家里的事张罗',
+    inside: '化忌坐兄弟宫（母宫）：母亲这一边操劳多',
+    struck: '，冲兄弟宫（母宫）：母亲这一边多操劳，也容易为家里的事张罗',
   },
 ] as const;
 
 function birthJi(chart: Chart, { items, ji }: LawLayer): BirthLawTable['focus'] {
   if (ji === null) return [];
   const star = items.find(({ type }) => type === '忌')?.star;
-  for (const { pal, seat, inside, struck } of PARENTS) {
+  for (const { pal, inside, struck } of PARENTS) {
     const { branch } = palaceOf(chart, pal);
-    if (ji === branch) return [{ k: '天盘', t: `生年${star}化忌坐${seat}${inside}` }];
+    if (ji === branch) return [{ k: '天盘', t: `生年${star}${inside}` }];
     if (opposite(ji) === branch) {
-      return [{ k: '天盘', t: `生年忌在${fullName(palaceAt(chart, ji).name)}，冲${seat}${struck}` }];
+      return [{ k: '天盘', t: `生年忌在${fullName(palaceAt(chart, ji).name)}${struck}` }];
     }
   }
   return [];

@@ -91,6 +91,6 @@ export function parentProfile(chart: Chart, pal: ParentPalace): ParentProfile {
       0,
       3,
     ),
-    short: trait[0]?.split('；')[0]?.split('，').slice(0, 2).join('、') || '性情不外显',
+    short: trait[0]?.split('，').slice(0, 2).join('、') || '性情不外显',
   };
 }

@@ -1,7 +1,7 @@
 /** What the formulas say has happened: a landing only tells where something moves. */
 
-import { type Reader, suits } from '../../core/reader.ts';
-import { isSafetyAdvice, shownName } from '../../core/safety.ts';
+import { shownName } from '../../core/safety.ts';
+import { entryOf } from '../../core/table.ts';
 import type { FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
 import type { Depth } from './layers.ts';
 import type { YunKey } from './topics.ts';
@@ -77,25 +77,18 @@ function onMoney(items: readonly FormulaItem[]): FormulaItem[] {
   return [...new Set(taken)].slice(0, MOST_ON_MONEY);
 }
 
-/** Without a reader, everybody's formulas. */
 export function fxAlerts(
   result: Pick<FormulaResult, 'items'> | null | undefined,
-  topic: YunKey,
+  topic: string,
   depth: Depth = 'ln',
-  reader?: Reader,
 ): FxAlert[] {
+  const belongs = entryOf(YUN_FX, topic);
   const holding = (result?.items ?? []).filter(
-    (item) =>
-      item.hit &&
-      item.lvs.includes(layerOf(depth)) &&
-      YUN_FX[topic](item) &&
-      (!reader || suits(item, reader, topic)),
+    (item) => item.hit && item.lvs.includes(layerOf(depth)) && belongs?.(item),
   );
   const names = holding.map(({ n }) => shownName(n));
   const once = holding.filter((_, i) => names.indexOf(names[i] ?? '') === i);
-  // What is hard comes first, and advice on safety after everything else.
-  const rank = ({ n, w }: FormulaItem): number => (isSafetyAdvice(n) ? 2 : w === '凶' ? 0 : 1);
-  const sorted = once.toSorted((a, b) => rank(a) - rank(b));
+  const sorted = [...once.filter(({ w }) => w === '凶'), ...once.filter(({ w }) => w !== '凶')];
   const ofMoney = topic === '财运' ? onMoney(sorted) : [];
   const seated =
     ofMoney.length > 0

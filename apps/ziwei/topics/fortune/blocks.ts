@@ -1,7 +1,7 @@
 /** One layer's fortune: which parts of life are told at this age, and how each stands. */
 
+import { fitsMinors, isMinor } from '../../core/minors.ts';
 import { palaceOf, relation } from '../../core/palaces.ts';
-import type { Reader } from '../../core/reader.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import type { ChildGateResult } from '../children/bond.ts';
@@ -25,6 +25,7 @@ export interface YunTopicResult extends YunVerdict {
 }
 
 export interface ToldTopics {
+  has: true;
   topics: YunTopicResult[];
   skip: { k: YunKey; why: string }[];
   guards: { k: YunKey; text: string }[];
@@ -35,7 +36,6 @@ export interface Ground {
   chart: Chart;
   law: LawRecord;
   result: FormulaResult;
-  reader: Reader;
   childGate: ChildGateResult;
   kinMoney: readonly KinMoneyLine[];
 }
@@ -47,11 +47,22 @@ export interface Span {
   anchors: Anchors;
 }
 
-/** How each layer is called when a topic is left out. */
-const CALLED = { dx: '这一限', ln: '这一年', yue: '这个月', ri: '这一天', shi: '这一时辰' } satisfies Record<
-  Depth,
-  string
->;
+const TOO_YOUNG = {
+  dx: '这一限还太小',
+  ln: '这一年还太小',
+  yue: '这个月还太小',
+  ri: '这一天还太小',
+  shi: '这一时辰还太小',
+} satisfies Record<Depth, string>;
+
+/** A decade always has something to say. */
+const UNMOVED = {
+  dx: '',
+  ln: '这一年四化没引动这一项',
+  yue: '这个月四化没引动这一项',
+  ri: '这一天四化没引动这一项',
+  shi: '这一时辰四化没引动这一项',
+} satisfies Record<Depth, string>;
 
 /** Said where a minor's years are among those that are read. */
 const GUARDS: Readonly<Partial<Record<Depth, Partial<Record<YunKey, { from: number; text: string }>>>>> = {
@@ -60,7 +71,10 @@ const GUARDS: Readonly<Partial<Record<Depth, Partial<Record<YunKey, { from: numb
       from: 12,
       text: '这一限含未成年年份：怀孕／生育属健康与安全，不用命理判断；有困扰请找可信成年人、正规医院或妇幼机构。',
     },
-    感情: { from: 14, text: '这一限含未成年年份：感情只看同学／同伴关系，不谈婚恋。' },
+    感情: {
+      from: 14,
+      text: '这一限含未成年年份：感情只看同学／同伴关系，不谈婚恋。',
+    },
   },
   ln: {
     子女: {
@@ -70,14 +84,8 @@ const GUARDS: Readonly<Partial<Record<Depth, Partial<Record<YunKey, { from: numb
     感情: { from: 14, text: '未满十八岁：感情只看同学／同伴关系，不谈婚恋。' },
   },
 };
-const GROWN_UP = 18;
 
-function whyNot({ k, min, max, strict }: YunTopic, { depth, ages }: Span, gate: ChildGateResult): string {
-  const [from, to] = ages;
-  if ((strict ? from : to) < min) return `${CALLED[depth]}还太小`;
-  if (max !== undefined && from > max) return '这一步已经过了';
-  return k === '子女' && !gate.ok ? gate.why : '';
-}
+const GROWN_UP = 18;
 
 /** 忌 太阳→夫妻: the decade's transformations in the topic's palaces, or opposite to them. */
 function decadeBehind({ chart, law }: Ground, { pal, pair }: YunTopic): string {
@@ -91,20 +99,20 @@ function decadeBehind({ chart, law }: Ground, { pal, pair }: YunTopic): string {
 }
 
 function told(ground: Ground, topic: YunTopic, span: Span): YunTopicResult | null {
-  const { chart, law, result, reader, childGate, kinMoney } = ground;
+  const { chart, law, result, childGate, kinMoney } = ground;
   const { depth, ages, anchors } = span;
   const verdict = judge(chart, topic, layerStack(law, depth), {
     anchors,
     age: ages[0],
     childBond: topic.k === '子女' ? childGate.bond : '',
+    spanMin: depth === 'dx' ? ages[0] : undefined,
   });
-  if (!verdict) return null;
+  if (!verdict || verdict.quiet) return null;
   const dxBg = depth === 'ln' ? decadeBehind(ground, topic) : '';
-  const who = { ...reader, age: ages[0] };
   return {
     ...verdict,
-    fx: fxAlerts(result, topic.k, depth, who),
-    ...(topic.k === '感情' && { alerts: loveAlerts(result, depth, who) }),
+    fx: fxAlerts(result, topic.k, depth),
+    ...(topic.k === '感情' && { alerts: loveAlerts(result, depth) }),
     ...(topic.k === '财运' && kinMoney.length > 0 && { kin: kinMoney }),
     ...(dxBg && { dxBg }),
   };
@@ -112,15 +120,26 @@ function told(ground: Ground, topic: YunTopic, span: Span): YunTopicResult | nul
 
 export function toldTopics(ground: Ground, span: Span): ToldTopics {
   const { depth, ages } = span;
-  const block: ToldTopics = { topics: [], skip: [], guards: [] };
+  const [from, to] = ages;
+  const { chart, childGate } = ground;
+  const block: ToldTopics = { has: true, topics: [], skip: [], guards: [] };
+  // A minor isn't told of love in later years, either.
+  const isSpared = ({ brief }: YunTopic): boolean => isMinor(chart) && !fitsMinors(brief);
   for (const topic of YUN_TOPICS) {
-    const { k } = topic;
-    const guard = GUARDS[depth]?.[k];
-    if (guard && ages[0] < GROWN_UP && ages[1] >= guard.from) block.guards.push({ k, text: guard.text });
-    const why = whyNot(topic, span, ground.childGate);
-    const verdict = why ? null : told(ground, topic, span);
-    if (verdict) block.topics.push(verdict);
-    else block.skip.push({ k, why: why || `${CALLED[depth]}四化没引动这一项` });
+    const { k, min, max, strict } = topic;
+    if ((strict ? from : to) < min) {
+      block.skip.push({ k, why: TOO_YOUNG[depth] });
+      const guard = GUARDS[depth]?.[k];
+      if (guard && from < GROWN_UP && to >= guard.from) block.guards.push({ k, text: guard.text });
+    } else if (max !== undefined && from > max) {
+      block.skip.push({ k, why: '这一步已经过了' });
+    } else if (k === '子女' && !childGate.ok) {
+      block.skip.push({ k, why: childGate.why });
+    } else if (!isSpared(topic)) {
+      const result = told(ground, topic, span);
+      if (result) block.topics.push(result);
+      else block.skip.push({ k, why: UNMOVED[depth] });
+    }
   }
   return block;
 }

@@ -36,17 +36,17 @@ const MONEY: readonly ComboRow[] = [
   {
     when: together('禄', '忌'),
     w: '象',
-    t: '禄与忌同年进财帛：好消息抵不掉那个结，先进后出，到手的先存一部分',
+    t: '禄与忌同年进财帛：禄不可解忌，按双忌算，先好后坏，进来的又赔出去',
   },
   {
     when: (seen) => isPressed(seen) && isStruck(seen),
     w: '凶',
-    t: '权冲与忌冲同时压到财帛：花得比进得快，数目也不小，大额的先停一停',
+    t: '权冲与忌冲同时压到财帛：权忌相争，钱出得比进得快，数目不小',
   },
   {
     when: (seen) => isPressed(seen) && !isStruck(seen),
     w: '凶',
-    t: '权压／权冲财帛：有一笔不小的开销躲不开，提前备着',
+    t: '权压／权冲财帛：有一笔不得不出的开销，数目不小',
   },
   {
     when: (seen) => together('权')(seen) && !seen.hits.some(({ type }) => type === '禄'),
@@ -56,28 +56,27 @@ const MONEY: readonly ComboRow[] = [
 ];
 
 const WORK: readonly ComboRow[] = [
-  { when: together('禄', '忌'), w: '象', t: '官禄禄忌同宫：先升后卡，谈好的职位或条件又改，落到纸上再算' },
-  { when: together('权', '忌'), w: '凶', t: '官禄权忌同宫：责任堆着，事情推不动，还容易替人背锅，留好记录' },
+  { when: together('禄', '忌'), w: '象', t: '官禄禄忌同宫：先升后挫，谈好的职位或条件又改' },
+  { when: together('权', '忌'), w: '凶', t: '官禄权忌同宫：责任堆着，事情推不动，累人还替人背锅' },
   { when: twice('禄'), w: '吉', t: '双禄入官：加薪和升职可能一起来' },
 ];
 
-const pairs = (palace: string, mixed: string, strained: string): readonly ComboRow[] => [
-  { when: together('禄', '忌'), w: '象', t: `禄忌同入${palace}：${mixed}` },
-  { when: together('权', '忌'), w: '凶', t: `权忌同入${palace}：${strained}` },
+const same = (mixed: string, strained: string): readonly ComboRow[] => [
+  { when: together('禄', '忌'), w: '象', t: mixed },
+  { when: together('权', '忌'), w: '凶', t: strained },
 ];
 
 const COMBOS: Readonly<Partial<Record<YunKey, readonly ComboRow[]>>> = {
   财运: MONEY,
   事业: WORK,
-  感情: pairs(
-    '夫妻',
-    '又亲又别扭，先热后冷，给彼此留点空',
-    '管得紧又放不下，吵急了先分开冷静，谁动手都不该忍着',
+  感情: same('禄忌同入夫妻：又亲又别扭，先热后冷', '权忌同入夫妻：管得紧又放不下，吵起来可能动手'),
+  朋友: same(
+    '禄忌同入交友：有人帮也有人耗，人情和钱缠在一起',
+    '权忌同入交友：被朋友支使，欠的又拖着，人情推不掉',
   ),
-  朋友: pairs('交友', '有人帮也有人耗，人情和钱别混在一起', '被人支使，欠你的又拖着，不好推也要推一推'),
-  合伙: pairs('交友', '先赚后赔，账目不清，早一点对账', '伙伴拿得多、结得慢，分成谈不拢就先停'),
-  子女: pairs('子女', '孩子让你高兴，也让你操心', '又严又急，孩子反而顶着来，先缓一缓'),
-  开店: pairs('官禄', '有进有出，赚的又投回店里', '成本高、生意淡，撑得吃力，先减开支'),
+  合伙: same('禄忌同入交友：先赚后赔，账目不清', '权忌同入交友：伙伴拿得多、结得慢，分成谈不拢'),
+  子女: same('禄忌同入子女：孩子让你高兴，也让你操心', '权忌同入子女：又严又急，跟孩子顶着来'),
+  开店: same('禄忌同入官禄：有进有出，赚的又投回店里', '权忌同入官禄：成本压着，生意又淡，撑得吃力'),
 };
 
 export function yunCombo({ k, pal }: Pick<YunTopic, 'k' | 'pal'>, hits: readonly YunHit[]): YunComboLine[] {

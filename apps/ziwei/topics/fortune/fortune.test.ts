@@ -92,7 +92,7 @@ describe('ages', () => {
     expect(skipped(15)).toEqual(expect.arrayContaining(['感情', '子女', '事业', '田宅']));
   });
   test('nobody hears of what is behind them', () => {
-    expect(skipped(75)).toEqual(expect.arrayContaining(['学业', '考运', '事业', '子女', '父母']));
+    expect(skipped(75)).toEqual(expect.arrayContaining(['学业', '考运', '子女']));
   });
   test('a decade speaks of love only when all of it is grown up', () => {
     // Decades run from 3 on: 13–22 holds years of both.
@@ -147,7 +147,7 @@ describe('what the formulas say', () => {
       ...['a', 'b', 'c', 'd', 'e', 'f'].map((n) => ({ n, w: '凶', cat: '感情', sub: '关系对待' }) as const),
       { n: '花', w: '吉', cat: '感情', sub: '桃花·姻缘' },
     );
-    const alerts = loveAlerts(items, 'ln', { isMale: true, age: 30 });
+    const alerts = loveAlerts(items, 'ln');
     expect(alerts.map(({ n }) => n)).toEqual(['a', '花', 'b', 'c']);
   });
 });

@@ -31,6 +31,8 @@ export interface YunVerdict extends Pick<YunTopic, 'pal' | 'brief'> {
   jiLine: string;
   pressLine: string;
   points: YunPoint[];
+  /** The layer that is judged leaves it alone. */
+  quiet: boolean;
   mainPoint: YunPoint | null;
   combos: YunComboLine[];
   conflict: string;
@@ -38,12 +40,16 @@ export interface YunVerdict extends Pick<YunTopic, 'pal' | 'brief'> {
   /** The layer that is judged, and all that it rests on. */
   layer: LawKey;
   layers: LawKey[];
+  /** The decade begins before the age at which it is spoken of. */
+  late: boolean;
 }
 
 export interface JudgeOptions {
   anchors: Anchors;
   age: number | null;
   childBond: string;
+  /** A decade's first age. */
+  spanMin?: number | undefined;
 }
 
 const PRIORITY = { 忌: 4, 权: 3, 禄: 2, 科: 1 };
@@ -91,25 +97,24 @@ function conflictOf(topic: YunTopic, hit: YunHit | undefined): { conflict: strin
   return { conflict, trait: ofStar };
 }
 
-function motionOf(main: YunHit | null, isStruck: boolean): YunVerdict['motion'] {
-  if (!main) return 'none';
+function motionOf(main: YunHit | null, isStruck: boolean, quiet: boolean): YunVerdict['motion'] {
+  if (quiet || !main) return 'none';
   if (isStruck) return 'heavy';
   return main.type === '忌' ? 'mid' : 'light';
 }
 
-/** None when the layer that is judged doesn't move the topic; a decade always says something. */
 export function judge(
   chart: Chart,
   topic: YunTopic,
   stack: readonly StackedLayer[],
-  { anchors, age, childBond }: JudgeOptions,
+  { anchors, age, childBond, spanMin }: JudgeOptions,
 ): YunVerdict | null {
   const nearest = stack.at(-1);
   if (!nearest) return null;
   const { key: layer } = nearest;
   const hits = hitsOf(chart, topic, stack, anchors);
   const ofLayer = hits.filter(({ src }) => src === layer);
-  if (ofLayer.length === 0 && layer !== 'di') return null;
+  const quiet = ofLayer.length === 0 && layer !== 'di';
 
   const pool = ofLayer.length > 0 ? ofLayer : hits;
   const [main = null] = pool.toSorted((a, b) => byWeight(a, b) || PRIORITY[b.type] - PRIORITY[a.type]);
@@ -119,7 +124,7 @@ export function judge(
     .filter((hit) => hit !== main && hit !== struck && verdictKey(hit) !== key)
     .toSorted(byWeight);
   const combos = yunCombo(topic, pool);
-  const motion = motionOf(main, struck !== undefined);
+  const motion = motionOf(main, struck !== undefined, quiet);
   const weight = tenths(hits.reduce((sum, { w }) => sum + Math.abs(w), 0));
   const { k, pal, brief, z } = topic;
   return {
@@ -133,6 +138,9 @@ export function judge(
     tone: TONE[motion],
     key,
     head: headOf(topic, {
+      layer,
+      quiet,
+      hits,
       main,
       second: second && Math.abs(second.w) >= SECOND_LEAST ? second : null,
       combo: combos[0],
@@ -145,10 +153,12 @@ export function judge(
     jiLine: jiLineOf(chart, nearest),
     pressLine: pressLineOf(topic, hits),
     points: yunPoints(topic, hits, 0, 'layer'),
+    quiet,
     mainPoint: main && (yunPoints(topic, [main])[0] ?? null),
     combos,
     ...conflictOf(topic, struck),
     layer,
     layers: stack.map((stacked) => stacked.key),
+    late: spanMin !== undefined && topic.min > spanMin,
   };
 }

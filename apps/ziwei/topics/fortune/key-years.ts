@@ -4,12 +4,12 @@ import { ZW } from '../../chart/engine/index.ts';
 import { yearOfAge } from '../../core/layers.ts';
 import { perChart } from '../../core/memory.ts';
 import { fullName, opposite, PAL_LIFE, PALACES, palaceAt, roleOn } from '../../core/palaces.ts';
-import { readerOf, suits } from '../../core/reader.ts';
 import { shownName } from '../../core/safety.ts';
 import { type Landed, landed, sihuaFor } from '../../core/sihua.ts';
 import type { Branch, Chart, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import { ZWFORM } from '../../formula/index.ts';
 import { JC_SAY } from '../teaching/says.ts';
+import { formulasFor } from './formulas.ts';
 
 export interface YunKeyYear extends Pick<YearLayer, 'year' | 'age' | 'ganzhi'> {
   kind: '忌坐' | '忌冲' | '进项' | '文书' | '名分' | '担子' | '大限压流年';
@@ -25,9 +25,6 @@ export interface YunKeyYear extends Pick<YearLayer, 'year' | 'age' | 'ganzhi'> {
 
 type Event = Pick<YunKeyYear, 'kind' | 'text' | 'w'>;
 
-/** Nothing of this is said of children, and nothing of work after it. */
-const FIRST_AGE = 16;
-const LAST_AT_WORK = 70;
 const MOST_FORMULAS = 3;
 const LONGEST = 60;
 
@@ -64,8 +61,7 @@ function landingsOf(chart: Chart, decade: Palace, year: YearLayer): YunKeyYear[]
   return landed(chart, year.sihua).flatMap((hua) => {
     const { name, branch } = hua.home;
     const role = PALACES[roleOn(decade.branch, branch)];
-    const event =
-      hua.type === '忌' ? struck(chart, hua, year) : year.age <= LAST_AT_WORK && brought(hua, name, role);
+    const event = hua.type === '忌' ? struck(chart, hua, year) : brought(hua, name, role);
     if (!event) return [];
     const meeting = behind.filter(
       (branches) => branches.includes(branch) || branches.includes(opposite(branch)),
@@ -85,10 +81,7 @@ function landingsOf(chart: Chart, decade: Palace, year: YearLayer): YunKeyYear[]
 
 /** The formulas by which the decade presses on the year. */
 function formulasOf(chart: Chart, decade: Palace, { year, age, ganzhi }: YearLayer): YunKeyYear[] {
-  const result = ZWFORM.evaluate(chart, { liunianYear: year, daxianBranch: decade.branch });
-  const reader = readerOf(chart, year);
-  return ZWFORM.daFlow(result)
-    .filter((formula) => suits(formula, reader, ''))
+  return ZWFORM.daFlow(formulasFor(chart, { liunianYear: year, daxianBranch: decade.branch }))
     .slice(0, MOST_FORMULAS)
     .map(({ n, rawX: x }) => ({
       year,
@@ -99,7 +92,7 @@ function formulasOf(chart: Chart, decade: Palace, { year, age, ganzhi }: YearLay
       pal: '',
       role: '',
       layers: 2,
-      text: `十年压到这一年：${shownName(n)}${x && `（${x.slice(0, LONGEST)}）`}`,
+      text: `十年压到今年：${shownName(n)}${x && `（${x.slice(0, LONGEST)}）`}`,
       w: 0,
     }));
 }
@@ -107,9 +100,9 @@ function formulasOf(chart: Chart, decade: Palace, { year, age, ganzhi }: YearLay
 /** Asked for every year of a life, and the same for ten of them. */
 export const keyYears = perChart((chart: Chart, decade: Palace): readonly YunKeyYear[] => {
   const [from, to] = decade.daxian;
-  const years = Array.from({ length: to - from + 1 }, (_, i) => from + i)
-    .filter((age) => age >= FIRST_AGE)
-    .map((age) => ZW.liunian(chart, yearOfAge(chart, age)));
+  const years = Array.from({ length: to - from + 1 }, (_, i) =>
+    ZW.liunian(chart, yearOfAge(chart, from + i)),
+  );
   return [
     ...years.flatMap((year) => landingsOf(chart, decade, year)),
     ...years.flatMap((year) => formulasOf(chart, decade, year)),

@@ -1,7 +1,6 @@
 /** The formulas on love, so that marriage, romance and affairs aren't crowded out by the many on getting on. */
 
-import { type Reader, suits } from '../../core/reader.ts';
-import { isSafetyAdvice, shownName } from '../../core/safety.ts';
+import { shownName } from '../../core/safety.ts';
 import { entryOf } from '../../core/table.ts';
 import type { FormulaItem, FormulaResult } from '../../formula/index.ts';
 import type { FxAlert } from './alerts.ts';
@@ -24,36 +23,38 @@ const LOVE_TAG: Readonly<Record<string, string>> = {
 const MOST = 5;
 const ROUNDS = 3;
 
-/** `reader`: whom the formulas have to suit. */
+const alertOf = (tag: string, isNow: boolean, { sub, n, w, rawX: x, lvs }: FormulaItem): LoveAlert => ({
+  tag,
+  sub,
+  n: shownName(n),
+  w,
+  x,
+  lv: lvs.join('·'),
+  now: isNow,
+});
+
+/** What holds now comes first, and of it what is hard. */
+const rank = ({ now, w }: LoveAlert): number => (now ? 0 : 2) + (w === '凶' ? 0 : 1);
+
 export function loveAlerts(
   result: Pick<FormulaResult, 'items'> | null | undefined,
   depth: Depth,
-  reader: Reader,
 ): LoveAlert[] {
   const layer = depth === 'dx' ? '大' : '流';
-  const alertOf = ({ sub, n, w, rawX: x, lvs }: FormulaItem): LoveAlert => ({
-    tag: entryOf(LOVE_TAG, sub) ?? '',
-    sub,
-    n: shownName(n),
-    w,
-    x,
-    lv: lvs.join('·'),
-    now: lvs.includes(layer),
+  const found = (result?.items ?? []).flatMap((item) => {
+    const tag = item.hit && item.cat === '感情' ? entryOf(LOVE_TAG, item.sub) : undefined;
+    const isHeld = depth !== 'dx' || item.lvs.includes('本') || item.lvs.includes('大');
+    return tag && isHeld ? [alertOf(tag, item.lvs.includes(layer), item)] : [];
   });
-  const found = (result?.items ?? []).filter(
-    (item) =>
-      item.hit &&
-      item.cat === '感情' &&
-      entryOf(LOVE_TAG, item.sub) !== undefined &&
-      (depth !== 'dx' || item.lvs.includes('本') || item.lvs.includes('大')) &&
-      suits(item, reader, '感情'),
+  const alerts = found.filter((one, i) => found.findIndex(({ n }) => n === one.n) === i);
+  const buckets = [...new Set(alerts.map(({ sub }) => sub))].map((sub) =>
+    alerts.filter((one) => one.sub === sub).toSorted((a, b) => rank(a) - rank(b)),
   );
-  const rank = (item: FormulaItem): number =>
-    (isSafetyAdvice(item.n) ? 4 : 0) + (item.lvs.includes(layer) ? 0 : 2) + (item.w === '凶' ? 0 : 1);
-  const sorted = found.toSorted((a, b) => rank(a) - rank(b));
+  const hardest = buckets.flat().toSorted((a, b) => rank(a) - rank(b))[0];
   const inTurn = Array.from({ length: ROUNDS }, (_, round) =>
-    Object.keys(LOVE_TAG).flatMap((sub) => sorted.filter((item) => item.sub === sub).slice(round, round + 1)),
+    Object.keys(LOVE_TAG).flatMap(
+      (sub) => buckets.find(([first]) => first?.sub === sub)?.slice(round, round + 1) ?? [],
+    ),
   ).flat();
-  const alerts = [...sorted.slice(0, 1), ...inTurn].map(alertOf);
-  return [...new Map(alerts.map((alert) => [alert.n, alert])).values()].slice(0, MOST);
+  return [...new Set([...(hardest ? [hardest] : []), ...inTurn])].slice(0, MOST);
 }

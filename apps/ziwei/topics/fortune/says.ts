@@ -2,7 +2,7 @@
  * One sentence for each part of life and what moves it. 禄 brings something, 权 is a load of one's own, 权压 comes as
  * pressure from outside, 科 is reason and a good name, 忌 a knot, and 忌冲 shakes the whole part.
  *
- * Sentences serve a decade as well as an hour, and every age at which the topic is told.
+ * Sentences serve a decade as well as an hour: a head fits 这一年 and 这一场 to its layer.
  */
 
 import type { YunKey } from './topics.ts';
@@ -10,7 +10,7 @@ import type { VerdictKey } from './weights.ts';
 
 export const YUN_SAY: Readonly<Record<YunKey, Readonly<Record<VerdictKey, string>>>> = {
   自身: {
-    禄: '做事顺手，有人愿意帮你，心里也松快。',
+    禄: '这一年做事顺手，有人愿意帮你，心里也松快。',
     权: '要自己拿主意的事变多，一件一件来。',
     权压: '外面要求多，日程被别人排满，先给自己留点空。',
     科: '说话有人听，做过的事被记得，遇事有人指点。',
@@ -39,7 +39,7 @@ export const YUN_SAY: Readonly<Record<YunKey, Readonly<Record<VerdictKey, string
     权压: '目标定得高，旁人催得紧，先把觉睡够。',
     科: '报名、材料、成绩都顺，有人指点关键处。',
     忌: '老在同一处丢分，错题多过两遍就好。',
-    忌冲: '考试多变数：时间、地点、证件都提前核一遍。',
+    忌冲: '这一场多变数：时间、地点、证件都提前核一遍。',
   },
   事业: {
     禄: '工作有进账，机会和资源往你这边来。',
@@ -79,7 +79,7 @@ export const YUN_SAY: Readonly<Record<YunKey, Readonly<Record<VerdictKey, string
     权压: '作息被打乱，睡得少、吃得急，先把觉补回来。',
     科: '有不舒服也查得清楚，遇得上对的医生。',
     忌: '小毛病容易反复，别拖，早点去看一看。',
-    忌冲: '身体容易起伏，出门慢一点，不舒服就去看医生。',
+    忌冲: '这一程身体容易起伏，出门慢一点，不舒服就去看医生。',
   },
   父母: {
     禄: '和父母走得近，他们肯帮，你也愿意陪。',

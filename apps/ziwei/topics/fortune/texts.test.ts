@@ -9,7 +9,7 @@ const EVENTS = Object.values(YUN_EV).flatMap((row) => Object.values(row).flatMap
 const SCENES = [...Object.values(ZHAO), ...Object.values(REL_SCENE).flatMap((row) => Object.values(row))];
 
 /** Chart words, and what nobody should be told. */
-const FORBIDDEN = /四化|流年|大限|大吉|大凶|癌|死|血光|离婚|破产|注定|必定|一定会|动手/;
+const FORBIDDEN = /四化|流年|大限|大吉|大凶|癌|死|血光|离婚|破产|注定|必定|一定会/;
 
 test('96 sentences and 182 events, none twice, none that the common wording would change', () => {
   expect([SAYS.length, EVENTS.length]).toEqual([96, 182]);

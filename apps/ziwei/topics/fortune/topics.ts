@@ -5,10 +5,7 @@ import { type TopicBasis, ZWZ } from '../../flights/zhuan/index.ts';
 
 interface TopicRow {
   readonly pal: PalaceName;
-  /**
-   * Nominal ages at which it is spoken of, a decade's first year for the last; 0 is from birth on. Nobody hears late
-   * in life of work, or of parents who may be gone.
-   */
+  /** Nominal ages at which it is spoken of, a decade's first year for the last; 0 is from birth on. */
   readonly min: number;
   readonly max?: number;
   /** A decade speaks of it only when all its years are old enough. */
@@ -26,13 +23,13 @@ const ROWS = {
   感情: { pal: '夫妻', min: 18, strict: true, brief: '婚恋 · 伴侣' },
   学业: { pal: '官禄', min: 12, max: 30, extra: '父母', brief: '学历 · 读书' },
   考运: { pal: '官禄', min: 6, max: 50, extra: '父母', brief: '考试 · 进修' },
-  事业: { pal: '官禄', min: 16, max: 60, brief: '工作 · 职位' },
-  合伙: { pal: '交友', min: 18, max: 60, brief: '合伙 · 分成' },
-  开店: { pal: '官禄', min: 18, max: 60, brief: '开店 · 门市' },
+  事业: { pal: '官禄', min: 16, brief: '工作 · 职位' },
+  合伙: { pal: '交友', min: 18, brief: '合伙 · 分成' },
+  开店: { pal: '官禄', min: 18, brief: '开店 · 门市' },
   财运: { pal: '财帛', min: 14, brief: '收入看官奴 · 投资看财帛' },
   健康: { pal: '疾厄', min: 0, brief: '身体 · 病痛' },
-  父母: { pal: '父母', min: 0, max: 60, brief: '与父母的关系' },
-  双亲: { pal: '父母', min: 3, max: 50, pair: '兄弟', pairTag: '母宫', brief: '父亲与母亲之间' },
+  父母: { pal: '父母', min: 0, brief: '与父母的关系' },
+  双亲: { pal: '父母', min: 3, pair: '兄弟', pairTag: '母宫', brief: '父亲与母亲之间' },
   朋友: { pal: '交友', min: 3, brief: '朋友 · 同事' },
   子女: { pal: '子女', min: 20, max: 55, strict: true, brief: '子女 · 晚辈' },
   出外: { pal: '迁移', min: 14, brief: '外出 · 异地' },

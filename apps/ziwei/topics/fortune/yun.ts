@@ -3,15 +3,15 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { once } from '../../core/memory.ts';
 import { palaceAt } from '../../core/palaces.ts';
-import { readerOf } from '../../core/reader.ts';
 import type { Branch, Chart, Palace, YearLayer } from '../../core/types.ts';
-import { type FormulaResult, ZWFORM } from '../../formula/index.ts';
+import type { FormulaResult } from '../../formula/index.ts';
 import { childGate } from '../children/bond.ts';
 import type { LawOptions } from '../law/frame.ts';
 import { lawOf } from '../law/law.ts';
 import type { LawItem } from '../law/record.ts';
 import { jieMonthLabel } from '../shared/months.ts';
 import { type Ground, type ToldTopics, toldTopics } from './blocks.ts';
+import { formulasFor } from './formulas.ts';
 import type { Anchors } from './hits.ts';
 import { keyYears, type YunKeyYear } from './key-years.ts';
 import { kinCaiBase } from './kin-money.ts';
@@ -130,7 +130,7 @@ export function yunOf(
 ): YunRecord | null {
   if (!chart || !result) return null;
   const { dxBranch, lnYear } = options;
-  const ofYear = ZWFORM.evaluate(chart, {
+  const ofYear = formulasFor(chart, {
     liunianYear: lnYear ?? result.liunianYear,
     daxianBranch: dxBranch ?? result.anchor.大,
   });
@@ -140,7 +140,6 @@ export function yunOf(
     chart,
     law,
     result: ofYear,
-    reader: readerOf(chart, ofYear.liunianYear),
     childGate: childGate(chart, ofYear),
     kinMoney: kinCaiBase(chart),
   };

@@ -17,8 +17,8 @@ const COUNTS = { 一: 1, 二: 2, 两: 2, 三: 3, 四: 4, 五: 5 } as const;
 const COUNT_WORD = ['', '一', '两', '三', '四', '五'];
 const A_FEW = 3;
 
-/** 过年 and 前年 aren't spans, 近年 is. */
-const SPAN = /(近|未来|接下来|往后)\s*([\d一二两三四五几]?)\s*年|(这|前|过)\s*([\d一二两三四五几])\s*年/;
+/** 前年 is no span. */
+const SPAN = /(?:近|未来|接下来|往后|这|过)\s*([\d一二两三四五几]?)\s*年|前\s*([\d一二两三四五几])\s*年/;
 
 /** 大后年 before 后年: the first that the question holds. */
 const RELATIVE: readonly [word: RegExp, years: number][] = [
@@ -45,10 +45,10 @@ export function pickYear(q: string, base: number | null | undefined): YearPick |
 
   const span = SPAN.exec(q);
   if (span) {
-    const n = countOf(span[2] || span[4]);
-    const isPast = span[3] === '前';
-    const years = Array.from({ length: n }, (_, i) => base + i - (isPast ? n : 0));
-    return { mode: 'range', years, n, word: `${isPast ? '前' : '这'} ${n} 年` };
+    const [, coming, past] = span;
+    const n = countOf(past ?? coming);
+    const years = Array.from({ length: n }, (_, i) => base + i - (past ? n : 0));
+    return { mode: 'range', years, n, word: `${past ? '前' : '这'} ${n} 年` };
   }
   for (const [words, years] of RELATIVE) {
     const word = words.exec(q)?.[0];

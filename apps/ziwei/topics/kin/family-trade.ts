@@ -26,15 +26,11 @@ export interface FamilyTradeInsight extends Insight {
 const SELF_RUN = ['武曲', '天府', '太阴', '贪狼', '七杀', '破军'];
 const SALARIED = ['天相', '天梁'];
 
-const LEVELS: readonly [least: number, level: string, plain: string][] = [
-  [3, '明显是自家企业／经营的象', '家里多半有自己的生意'],
-  [1.5, '有自家经营、家族生意的倾向', '家里有做生意的底子'],
-  [-1.9, '家底与经营的信号中等，需结合宫位细看', '家里工资和小买卖的影子都有，哪样多一些说不准'],
-  [
-    Number.NEGATIVE_INFINITY,
-    '更像受薪或稳定路子，家里做生意的信号弱',
-    '家里更像靠工资过日子，做生意的影子淡',
-  ],
+const LEVELS: readonly [least: number, level: string][] = [
+  [3, '明显是自家企业／经营的象'],
+  [1.5, '有自家经营、家族生意的倾向'],
+  [-1.9, '家底与经营的信号中等，需结合宫位细看'],
+  [Number.NEGATIVE_INFINITY, '更像受薪或稳定路子，家里做生意的信号弱'],
 ];
 
 const REACH = { 入: 1, 冲: 0.7, 照: 0.35 };
@@ -123,7 +119,7 @@ export function familyTrade(chart: Chart): FamilyTradeInsight {
   ];
   const evidence = [...sides.map((side) => fromStars(chart, side)), ...fromBirth(chart, sides)];
   const bizScore = Math.round(evidence.reduce((sum, { score }) => sum + score, 0) * 10) / 10;
-  const [, level = '', plain = ''] = LEVELS.find(([least]) => bizScore >= least) ?? [];
+  const [, level = ''] = LEVELS.find(([least]) => bizScore >= least) ?? [];
   const trade = [money, work].flatMap(mainStars).flatMap((star) => entryOf(STAR_TRADE, star) ?? [])[0];
   const where = `看「父之官禄」在${fullName(work.name)}、「父之财帛」在${fullName(money.name)}`;
   return {
@@ -133,7 +129,6 @@ export function familyTrade(chart: Chart): FamilyTradeInsight {
     guan: placeOf(work),
     cai: placeOf(money),
     head: `家里做不做生意：以父母宫立太极，${where}。${level}。${trade ? `行当取象偏${trade}。` : ''}`,
-    say: `${plain}。${trade ? `长辈做的事，多和这些有关：${trade}。` : ''}`,
     detail: DETAIL,
     lines: [
       ...evidence.flatMap(({ lines }) => lines),

@@ -1,22 +1,15 @@
 /** How you get on with the people around you: a lifelong base, and years where the question names them. */
 
-import { ageIn } from '../../core/layers.ts';
-import { isMinor } from '../../core/reader.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import type { LawOptions } from '../law/frame.ts';
 import { lawOf } from '../law/law.ts';
-import { baseYear, isMale } from '../shared/chart.ts';
+import { isMale } from '../shared/chart.ts';
 import type { AskOptions, Insight } from '../shared/insight.ts';
-import { plainly } from './asked.ts';
 import { countWord, pickYear, type YearPick } from './asked-years.ts';
-import { comfortFor } from './comfort.ts';
-import { type KinKey, YOUNG_LINE } from './lines.ts';
-import { calledIn, peopleFor } from './people.ts';
+import { peopleFor } from './people.ts';
 import { type KinRow, kinRow } from './rows.ts';
-import { personSay } from './star-people.ts';
 import { type KinYearRecord, kinHour, kinYear, notesText, type Touched } from './time.ts';
-import { PLAIN_PAIR } from './trade-texts.ts';
 import { inYears } from './year-row.ts';
 
 export interface KinHourOverlay extends Touched {
@@ -32,11 +25,7 @@ export interface KinHourOverlay extends Touched {
 export interface KinInsight extends Insight {
   kind: 'kin';
   rows: KinRow[];
-  /** Whom the question names. */
-  asked: KinKey[];
   male: boolean;
-  /** A child has been comforted, and needs no more on its parents. */
-  isComfort: boolean;
   mode: 'plain' | 'year' | 'range';
   modeTxt: string;
   year: number;
@@ -89,10 +78,10 @@ const names = (rows: readonly KinRow[]): string => rows.map(({ name }) => name).
 function headOf(rows: readonly KinRow[]): string {
   const [many, few] = (['多', '少'] as const).map((level) => rows.filter((row) => row.level === level));
   const most = many?.length ? `四化落得最多的是${names(many)}` : '没有哪一位四化落得特别多';
-  const least = few?.length ? `没有四化落到身上的，是${names(few)}` : '其余几位都有一两笔';
+  const least = few?.length ? `；没有四化落到身上的，是${names(few)}` : '；其余几位都有一两笔';
   const helping = rows.filter(({ boost }) => boost).toSorted((a, b) => b.score - a.score);
   const giving = helping.length > 0 ? `四化往你这边给的，是${names(helping.slice(0, 2))}这一线。` : '';
-  return `亲缘与人事逐位看：${most}；${least}。${giving}`;
+  return `亲缘与人事逐位看：${most}${least}。${giving}`;
 }
 
 function yearsHead(records: readonly KinYearRecord[], { mode }: YearPick): string {
@@ -102,30 +91,6 @@ function yearsHead(records: readonly KinYearRecord[], { mode }: YearPick): strin
       : `${year}（${ganzhi}）${notesText(notes)}`,
   );
   return `${mode === 'year' ? '' : '逐年看流年四化：'}${told.join('；')}。`;
-}
-
-const IN_YEARS = { s: '更肯出力帮你', z: '容易有摩擦，有话慢慢说', q: '帮得上忙，也容易碰着' };
-
-const JUNIORS: readonly KinKey[] = ['子', '次', '孙'];
-const GROWN_CHILDREN_FROM = 55;
-
-/** Somebody's line for people who read no chart. */
-function plainLine(
-  { key, level, line, help, trade }: KinRow,
-  {
-    name,
-    age,
-    ysort,
-    when,
-  }: Pick<KinRow, 'name'> & { ysort: KinRow['ysort'] | undefined; age: number; when: string },
-): string {
-  const young = isMinor({ age }) ? YOUNG_LINE[key]?.[level] : undefined;
-  const isHelper = !young && !(JUNIORS.includes(key) && age < GROWN_CHILDREN_FROM);
-  const helping = help && isHelper ? `；${help}` : '';
-  const pair = trade && !young ? PLAIN_PAIR[trade.pair] : '';
-  const bond = pair && `${pair}。`;
-  const inYear = ysort ? `；${when}${IN_YEARS[ysort]}` : '';
-  return `${name}：${(young ?? line).slice(0, -1)}${helping}${inYear}。${bond}`;
 }
 
 function modeOf(
@@ -147,36 +112,20 @@ export function kin(
   _engine?: unknown,
   options: KinOptions = {},
 ): KinInsight {
-  const q = plainly(options.q ?? '');
-  const age = ageIn(chart, baseYear(result));
-  const people = peopleFor(chart, q, age);
+  const { q = '' } = options;
   const asked = pickYear(q, result?.liunianYear);
   const records = (asked?.years ?? []).flatMap((year) => kinYear(chart, year) ?? []);
-  const lifelong = people.map((person) => kinRow(chart, person));
-  const rows = lifelong.map((row) => (asked ? inYears(row, records, asked) : row));
-  // Whoever the question names comes first.
-  const isNamed = (_: unknown, i: number) => people[i]?.asked.test(q) ?? false;
-  const named = rows.filter(isNamed);
-  const when = asked?.mode === 'year' ? asked.word : '这几年';
-  const told = people.map((person, i) => {
-    const [row, name] = [lifelong[i], calledIn(q, person)];
-    const line = row ? plainLine(row, { name, age, ysort: rows[i]?.ysort, when }) : '';
-    const like = person.asked.test(q) ? personSay(chart, person.pal, name) : '';
-    return like ? `${like}\n${line.replace(`${name}：`, '')}` : line;
-  });
-  const comfort = comfortFor(q, age);
-  const opening = comfort || named.map(({ name, line }) => `${name}：${line}`).join('');
+  const rows = peopleFor(chart, q)
+    .map((person) => kinRow(chart, person))
+    .map((row) => (asked ? inYears(row, records, asked) : row));
   const years = asked && records.length > 0 ? yearsHead(records, asked) : '';
   return {
     kind: 'kin',
-    head: opening + years + headOf(rows),
-    say: comfort || (named.length > 0 ? told.filter(isNamed) : told.slice(0, 3)).join('\n'),
+    head: years + headOf(rows),
     detail: METHOD + (years ? WITH_YEARS : WITHOUT_YEARS),
     lines: [],
     rows,
-    asked: named.map(({ key }) => key),
     male: isMale(chart),
-    isComfort: comfort !== '' && isMinor({ age }),
     ...modeOf(records, asked),
     hour: hourOverlay(chart, result, options, rows),
   };

@@ -2,28 +2,6 @@ import { describe, expect, test } from 'vitest';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import { ZWINF } from '../infer.ts';
 
-test.each([
-  ['父亲做什么工作', '父', '事业'],
-  ['我妈身体怎么样', '母', '健康'],
-  ['娘身体怎么样', '母', '健康'],
-  ['爸妈身体好吗', '父母', '健康'],
-  ['父亲的收入', '父', '财运'],
-  ['老公的妈妈身体怎么样', '婆', '健康'],
-  ['孩子他爸工作稳定吗', '配偶', '事业'],
-  ['女儿什么时候结婚', '子女', '感情'],
-  ['弟弟能考上大学吗', '兄弟', '学业'],
-])('%s', (q, who, topic) => expect(ZWINF.pickKin(q)).toEqual({ who, topic }));
-
-test.each([
-  '老板娘这份工作适合我吗',
-  '全职妈妈能找到工作吗',
-  '生完孩子还能上班吗',
-  '爸妈让我换工作',
-  '和老公感情怎么样',
-  '老婆什么时候结婚',
-  '妈妈怎么样',
-])('the asker’s own: %s', (q) => expect(ZWINF.pickKin(q)).toBeNull());
-
 const note = (who: '父' | '母' | '配偶' | '子女', topic: '事业' | '财运' | '健康', q = '', chart = CHART) =>
   ZWINF.kinTopicNote(chart, { liunianYear: 2026 }, null, who, topic, { q });
 
@@ -49,10 +27,6 @@ describe('the year that the question names', () => {
     ['明年', '2027 年有巨门化忌压在这一宫，进项会紧。'],
     ['2028年', '2028 年没有四化落到这一宫，按常年的路子走。'],
   ])('%s', (q, said) => expect(note('父', '财运', q, chart).head).toContain(said));
-  test('what somebody does for a living is told for a lifetime, unless a year is named', () => {
-    expect(note('父', '事业', '父亲做什么的').head).not.toContain('年');
-    expect(note('父', '事业', '父亲明年工作').head).toContain('2027 年');
-  });
 });
 
 describe('a family business', () => {

@@ -29,19 +29,6 @@ export const TRADE_PAIR = {
 
 type Gift = Exclude<Hua, '忌'>;
 
-/** The same for people who read no chart. */
-export const PLAIN_PAIR = {
-  both_give: '你们两边都肯付出，是能互相搭把手的',
-  give_take: '你付出得多，也容易碰壁，先留一份力气给自己',
-  hold_give: '对方给得多，你心里总觉得欠着，坦然收下就好',
-  both_hold: '两个人都爱较劲，有话各退一步再说',
-  my_hold: '你放在心上的比对方多，松一松手反而近',
-  his_hold: '对方看你看得重，话说明白，彼此都轻松',
-  my_give: '多半是你先付出，对方反应慢半拍',
-  his_give: '',
-  flat: '彼此客气，想走近，就你先开口',
-} satisfies Record<keyof typeof TRADE_PAIR, string>;
-
 export const MY_GIFT = {
   禄: '你待这一位舍得，愿意给',
   权: '你在他面前有主见，也想替他拿主意',

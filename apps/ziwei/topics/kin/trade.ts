@@ -46,28 +46,28 @@ type Said = Omit<TradeSignal, 'tag' | 'help' | 'rests'> & { rests?: boolean };
 
 function fromMe(him: Palace, { star, type, home }: Landed): Said | null {
   const [his, there] = [fullName(him.name), fullName(home.name)];
-  const sent = `命宫干化${star}${type}入${there}，`;
+  const sent = `命宫干化${star}${type}入${there}`;
   if (home === him) {
     return type === '忌'
-      ? { w: -5, does: 'hold', t: `${sent}你对这一位放不下，越在意越容易较劲起来` }
-      : { w: MY_WEIGHT[type], does: 'give', t: sent + MY_GIFT[type] };
+      ? { w: -5, does: 'hold', t: `${sent}，你对这一位放不下，越在意越容易较劲起来` }
+      : { w: MY_WEIGHT[type], does: 'give', t: `${sent}，${MY_GIFT[type]}` };
   }
   if (home.branch !== opposite(him.branch)) return null;
   if (type === '忌') {
-    const t = `${sent}冲${his}：你这边的事容易冲到他，不是你存心，是结构上对着干`;
+    const t = `${sent}，冲${his}：你这边的事容易冲到他，不是你存心，是结构上对着干`;
     return { w: -4, does: 'hold', rests: true, t };
   }
   if (type !== '权') return null;
-  return { w: -3, rests: true, t: `${sent}压${his}：你拿主意过了头，这份强势反压到这一位身上` };
+  return { w: -3, rests: true, t: `${sent}，压${his}：你拿主意过了头，这份强势反压到这一位身上` };
 }
 
 function jiFromHim(him: Palace, { star, home }: Landed): Said | null {
-  const sent = `${fullName(him.name)}干化${star}忌入`;
+  const sent = `${fullName(him.name)}干化${star}`;
   if (home.name === '命宫') {
-    return { w: -4, does: 'hold', t: `${sent}命宫，他对你是拉扯，话常说到你痛处` };
+    return { w: -4, does: 'hold', t: `${sent}忌入命宫，他对你是拉扯，话常说到你痛处` };
   }
   if (home.name === '迁移') {
-    return { w: -3, does: 'hold', t: `${sent}迁移，冲命宫：他那边的事会冲到你` };
+    return { w: -3, does: 'hold', t: `${sent}忌入迁移，冲命宫：他那边的事会冲到你` };
   }
   if (home !== him) return null;
   const t = `${fullName(him.name)}自化${star}忌，这一位自己心里有结，帮不上也说不清`;
@@ -86,7 +86,11 @@ function fromHim(him: Palace, hua: Landed): Said | null {
     return { w: HIS_WEIGHT[type] + 1, does: 'give', t: `${sent}命宫，${HIS_GIFT[type]}` };
   }
   if (home.name === '迁移' && type === '权') {
-    return { w: -3, does: 'hold', t: `${sent}迁移，压命宫：他这边的事反过来压着你，你要替他兜` };
+    return {
+      w: -3,
+      does: 'hold',
+      t: `${his}干化${star}权入迁移，压命宫：他这边的事反过来压着你，你要替他兜`,
+    };
   }
   const domain = TRADE_DOMAIN[home.name];
   return domain

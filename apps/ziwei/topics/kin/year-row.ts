@@ -15,23 +15,25 @@ function inOneYear(row: KinRow, { up, dn, hit }: KinYearRecord, word: string): T
 }
 
 function inSeveral({ key }: KinRow, records: readonly KinYearRecord[], n: number): Tagged | null {
-  const span = `这${countWord(n)}年`;
+  const span = `这${countWord(n)}`;
   const ups = records.filter(({ up }) => up[key]).map(({ year }) => year);
   const downs = records.filter(({ dn }) => dn[key]).map(({ year }) => year);
   if (ups.length > 0 && downs.length > 0) {
-    const add = `${span}里 ${ups.join('、')} 禄权科落下，${downs.join('、')} 忌压下来。`;
+    const add = `${span}年里 ${ups.join('、')} 禄权科落下，${downs.join('、')} 忌压下来。`;
     return { add, ytag: '禄忌', ysort: 'q' };
   }
   if (ups.length > 0) {
     const add =
       ups.length === n
-        ? `${span}禄权科都落到这一位身上。`
-        : `${span}里 ${ups.join('、')} 禄权科落到这一位身上。`;
+        ? `${span}年禄权科都落到这一位身上。`
+        : `${span}年里 ${ups.join('、')} 禄权科落到这一位身上。`;
     return { add, ytag: '禄权科', ysort: 's' };
   }
   if (downs.length === 0) return null;
   const add =
-    downs.length === n ? `${span}忌都压在这一位身上。` : `${span}里 ${downs.join('、')} 忌压到这一位身上。`;
+    downs.length === n
+      ? `${span}年忌都压在这一位身上。`
+      : `${span}年里 ${downs.join('、')} 忌压到这一位身上。`;
   return { add, ytag: '忌', ysort: 'z' };
 }
 

@@ -1,13 +1,13 @@
 /** What a typed question is about, as far as its words tell. */
 
-export const WHEN_Q = /什么时候|哪一年|哪年|几岁|几时|多久|何年/;
+export const WHEN_Q = /什么时候|啥时候|何时|哪一年|哪年|几岁|几时|多久|何年/;
 
 export const YEAR_Q = /今年|明年|后年|去年|本年|20\d\d/;
 
 /** Asks about attraction itself, not about a marriage. */
 export const PEACH_STRONG = /桃花|异性缘|姻缘|第三者|外遇|出轨|艳遇|艳福|脱单|暧昧/;
 
-export const LOVE_Q = /男朋友|女朋友|男友|女友|对象|恋人|恋爱|相亲|暧昧|喜欢的人|真心|另一半/;
+export const LOVE_Q = /男朋友|女朋友|男友|女友|对象|恋人|恋爱|相亲|暧昧|喜欢的人|另一半/;
 
 const EXAM =
   /考上|考不上|考得上|考不过|考得过|能不能考|能否考|能不能上|能否上|上不上|上岸|录取|中榜|过线|复试|笔试|面试|考运|这次考|几月.*考/s;
@@ -17,3 +17,70 @@ const SCHOOLING = /学历|文凭|念到几|几本|读到几|什么文化/;
 /** Asks whether an exam goes well, not how far somebody will study. */
 export const isExamQ = (question: string): boolean =>
   EXAM.test(question) || (EXAM_MAYBE.test(question) && !SCHOOLING.test(question));
+
+const has =
+  (words: RegExp, butNot?: RegExp) =>
+  (question: string): boolean =>
+    words.test(question) && !butNot?.test(question);
+
+/** What comes in from work, not what becomes of it. */
+export const asksIncome = has(
+  /加薪|涨薪|薪水|工资|年薪|奖金|提成|接单|收入|进账|回款|赚多少|能赚|挣多少/,
+  /投资|股票|基金|理财|房产|买房|破财|亏钱|赔|事业|工作|升职|跳槽|创业|生意|开店/,
+);
+
+/** How somebody gets on with others, not when. */
+export const asksRelation = has(/关系|相处|合得来|合不合|亲不亲|亲近|待我|对我好不好|亲缘/, WHEN_Q);
+export const asksOfColleagues = has(/领导|上司|主管|老板|同事|同仁|搭档|下属|人际|职场/);
+
+export const asksShop = has(
+  /开店|开个店|开一家|铺子|门店|店面|开店做|开公司|自己开|自己做|创业|做买卖|当老板|盘店/,
+);
+
+/** Which line of work suits. */
+export const asksDirection = has(
+  /适合.{0,6}[什哪啥]|[做干选入进].{0,3}(?:什么|哪|啥).{0,6}(?:工作|行业|职业|行当)|什么(?:工作|职业|行业|行当).{0,6}(?:适合|合适|好)|职业方向|哪一行|干什么|干啥|能做什么|能做啥/,
+);
+
+const WEDDING = /结婚|嫁|娶|成家|领证|订婚|办酒|婚期/;
+
+/** How love goes, not when it leads to a wedding. */
+export const asksOfLove = has(
+  new RegExp(`${PEACH_STRONG.source}|怎么样|如何|好不好|顺不顺|顺利|顺遂|状况|走势|感情运|感情线`),
+  new RegExp(`${WEDDING.source}|${WHEN_Q.source}`),
+);
+
+/** When love comes, with no word of a wedding. */
+export const asksWhenLove = (question: string): boolean =>
+  has(WHEN_Q, WEDDING)(question) && LOVE_Q.test(question);
+
+export const asksPregnancy = has(/怀孕|怀上|备孕|生育|生孩|要孩子|打胎|流产/);
+
+/** Whether the family lives on a business of its own. */
+export const FAMILY_BIZ_Q =
+  /家里[^我]*(?:生意|经营|开店)|(?:父母|爸妈|长辈)[^我]*生意|家底|家里是做|家里搞|家里开(?!销|支|心|始)|家族生意|家里干[什啥]/;
+
+export type KinWho = '父' | '母' | '配偶' | '子女' | '兄弟';
+export type KinMatter = '事业' | '财运' | '健康';
+
+const KIN_WHO: readonly [KinWho, RegExp][] = [
+  ['父', /父亲|爸爸|老爸|我爸(?!妈)|家父|爹/],
+  // 老板娘 and 姑娘 are no mothers.
+  ['母', /母亲|妈妈|老妈|我妈|家母|(?<![板姑新])娘/],
+  ['配偶', /配偶|老婆|老公|妻子|丈夫|太太/],
+  ['子女', /子女|儿子|女儿|孩子/],
+  ['兄弟', /兄弟|哥哥|弟弟|姐妹|姐姐|妹妹/],
+];
+
+const KIN_TOPIC: readonly [KinMatter, RegExp][] = [
+  ['事业', /工作|职业|做什么|干什么|干啥|事业|职位|上班/],
+  ['财运', /生意|赚钱|财运|收入|买卖|经营|挣/],
+  ['健康', /身体|健康|病|住院|手术/],
+];
+
+/** Whose matter a question is about, when it names both. */
+export function pickKin(question: string): { who: KinWho; topic: KinMatter } | null {
+  const who = KIN_WHO.find(([, words]) => words.test(question))?.[0];
+  const topic = KIN_TOPIC.find(([, words]) => words.test(question))?.[0];
+  return who && topic ? { who, topic } : null;
+}
