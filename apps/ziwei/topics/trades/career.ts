@@ -1,6 +1,5 @@
 /** Which trades a chart shows best, told as jobs that one can apply for. */
 
-import { isRetired } from '../../core/reader.ts';
 import type { Chart } from '../../core/types.ts';
 import { fitOf, type TradeTier } from './fit.ts';
 import { IND_JOB, TRADES, type Trade } from './trades.ts';
@@ -16,12 +15,6 @@ export interface CareerPick {
 const RANK = { 有引动: 0, 取象对得上: 1, 有卡点: 2, 取象不明: 3 } satisfies Record<TradeTier, number>;
 const JOBS_A_TRADE = 3;
 const MOST_JOBS = 5;
-
-/** For people who read no chart, whether they begin, work or have retired. */
-export function careerSay({ industries, jobs }: CareerPick, age: number): string {
-  if (isRetired({ age })) return `想找点事做，可以往${industries.join('、')}这几块靠，帮忙、当顾问都好。`;
-  return `${age < 23 ? '将来' : ''}可以往这几类看：${jobs.join('、')}。`;
-}
 
 export function careerPick(chart: Chart): CareerPick | null {
   const fits = TRADES.map((trade) => fitOf(chart, trade))
