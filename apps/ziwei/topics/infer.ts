@@ -1,6 +1,7 @@
 /** Readings of a chart, topic by topic. This file only puts the module together: a folder holds each topic. */
 
 import { opposite, PAL_LIFE } from '../core/palaces.ts';
+import { FAMILY_BIZ_Q, pickKin } from '../core/questions.ts';
 import type { Chart } from '../core/types.ts';
 import { publish } from '../fxvoice/publish.ts';
 import { forTopic } from './answer/for-topic.ts';
@@ -31,7 +32,6 @@ import { edu } from './schooling/edu.ts';
 import { eduTiming } from './schooling/timing.ts';
 import { eduYears } from './schooling/years.ts';
 import { hrelOf, relOf, triad } from './shared/chart.ts';
-import { FAMILY_BIZ_Q, pickKin } from './shared/questions.ts';
 import { setJiaocai } from './shared/wording.ts';
 import { almanac } from './shop/almanac.ts';
 import { baziOf } from './shop/owner.ts';

@@ -1,4 +1,4 @@
-import { asksIncome } from '../../core/asks.ts';
+import { asksIncome } from '../../core/questions.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Chart, Role } from '../../core/types.ts';
 import type { TopicBasis } from '../../flights/zhuan/index.ts';

@@ -1,6 +1,6 @@
 /** What a question is after within its topic, read from the question as typed. */
 
-import { type Asks, asks } from '../../core/asks.ts';
+import { type Asks, asks } from '../../core/questions.ts';
 
 const LOAN = /借钱|借贷|贷款|周转|担保|跟会|资金缺口/;
 

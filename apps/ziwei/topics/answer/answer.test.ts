@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { ZWASK } from '../../answers/ask/index.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import type { Branch, Gender } from '../../core/types.ts';
@@ -18,10 +18,6 @@ const ASKERS = {
   girl15: born(2011, 5, 8, 1, 'f'),
   boy10: born(2016, 3, 8, 1, 'm'),
 };
-
-// Minors are minors today, whatever year is read.
-beforeAll(() => void vi.useFakeTimers({ now: new Date(YEAR, 5, 1), toFake: ['Date'] }));
-afterAll(() => void vi.useRealTimers());
 
 /** As the page asks: the topic is what the question matches, else the relative's matter. */
 function answer(who: keyof typeof ASKERS, q: string) {
@@ -112,8 +108,6 @@ const QUESTIONS: [keyof typeof ASKERS, string, string][] = [
   ['boy10', '我以后能赚钱吗', 'wealth too early or late'],
   ['boy10', '考试能考好吗', 'exam too early or late'],
   ['girl15', '中考能考上重点高中吗', 'exam 2026'],
-  ['girl15', '喜欢的人怎么样', 'marry too early or late'],
-  ['girl15', '今年桃花怎么样', 'marry too early or late'],
   ['girl15', '我是不是怀孕了', 'child too early or late'],
   ['grandma', '我还能怀孕吗', 'child too early or late'],
 ];

@@ -2,11 +2,11 @@
 
 import { ageIn } from '../../core/layers.ts';
 import { isMinor } from '../../core/minors.ts';
+import { asksPregnancy } from '../../core/questions.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear, isMale } from '../shared/chart.ts';
 import type { AgeGate } from '../shared/insight.ts';
-import { asksPregnancy } from '../shared/questions.ts';
 
 export interface TopicGate extends AgeGate {
   kind: 'child' | 'edu' | 'job' | 'wealth' | 'year';
@@ -113,6 +113,7 @@ type Result = Pick<FormulaResult, 'liunianYear'> | null | undefined;
 export function teenGuard(chart: Chart, result: Result, topic: string, q: string): TopicGate | null {
   const age = ageIn(chart, baseYear(result));
   const isMeant = topic === '子女' || asksPregnancy(q);
+  // The nominal age runs ahead of the real one.
   const isTeenager = age >= TEENAGER && (age < GROWN_UP || isMinor(chart));
   if (!isMeant || !isTeenager) return null;
   return { ...gate('child', '子女', age, GUARD_HEAD, GUARD), teenGuard: true };

@@ -1,19 +1,5 @@
 /** Which reading answers a question. */
 
-import { isMinor } from '../../core/minors.ts';
-import type { Chart } from '../../core/types.ts';
-import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
-import type { Birthplace } from '../birthplace/region.ts';
-import { child } from '../children/child.ts';
-import { exam } from '../exam/exam.ts';
-import { health } from '../health/health.ts';
-import { familyTrade } from '../kin/family-trade.ts';
-import { kin } from '../kin/kin.ts';
-import { kinTopicNote } from '../kin/matters.ts';
-import type { LawOptions } from '../law/frame.ts';
-import { peach } from '../love/peach.ts';
-import { marriage } from '../marriage/marriage.ts';
-import { edu } from '../schooling/edu.ts';
 import {
   asksDirection,
   asksIncome,
@@ -27,7 +13,20 @@ import {
   PEACH_STRONG,
   pickKin,
   YEAR_Q,
-} from '../shared/questions.ts';
+} from '../../core/questions.ts';
+import type { Chart } from '../../core/types.ts';
+import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
+import type { Birthplace } from '../birthplace/region.ts';
+import { child } from '../children/child.ts';
+import { exam } from '../exam/exam.ts';
+import { health } from '../health/health.ts';
+import { familyTrade } from '../kin/family-trade.ts';
+import { kin } from '../kin/kin.ts';
+import { kinTopicNote } from '../kin/matters.ts';
+import type { LawOptions } from '../law/frame.ts';
+import { peach } from '../love/peach.ts';
+import { marriage } from '../marriage/marriage.ts';
+import { edu } from '../schooling/edu.ts';
 import { shop } from '../shop/shop.ts';
 import { type CareerPick, careerPick } from '../trades/career.ts';
 import { industry, pickIndustry } from '../trades/fit.ts';
@@ -111,9 +110,6 @@ export function aboutAsker(asked: Asked) {
   if (ofIncome) return ofIncome;
   if (asksRelation(q) && isOfPeople(topic, q)) return kin(chart, result, engine, options);
   if (topic === '流年') return flowYear(chart, result, engine, options);
-  if (topic === '感情' && isMinor(chart)) {
-    return marriage(chart, { liunianYear: new Date().getFullYear() }, engine);
-  }
   const ofYear =
     YEAR_Q.test(q) && !hasOwnYear(topic, q) ? yearly(chart, result, engine, topic, options) : null;
   if (ofYear) return ofYear;

@@ -3,13 +3,13 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
 import { fullName, mainStars, opposite, PALACES, palaceAt, palaceOf, relative } from '../../core/palaces.ts';
+import type { KinMatter, KinWho } from '../../core/questions.ts';
 import { type Landed, landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Chart, Palace, PalaceName, StarType, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear, yearWord } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
-import type { KinMatter, KinWho } from '../shared/questions.ts';
 import { STAR_TRADE } from './star-trades.ts';
 import { type TradeEntry, tradeEntry } from './trade.ts';
 

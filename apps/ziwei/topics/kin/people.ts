@@ -2,9 +2,9 @@
 
 import { fitsMinors, isMinor } from '../../core/minors.ts';
 import { fullName, indexOfRole, PALACES, relative } from '../../core/palaces.ts';
+import { LOVE_Q } from '../../core/questions.ts';
 import type { Chart, PalaceName, Role } from '../../core/types.ts';
 import { isMale } from '../shared/chart.ts';
-import { LOVE_Q } from '../shared/questions.ts';
 import type { KinKey } from './lines.ts';
 
 export interface KinDef {

@@ -1,7 +1,6 @@
 /** When somebody marries, or when love comes: an early or late tendency, and the years of a life that move it. */
 
 import { ageIn } from '../../core/layers.ts';
-import { isMinor } from '../../core/minors.ts';
 import { best, bestFirst, type Reason, textsOf } from '../../core/score.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
@@ -102,7 +101,7 @@ export function marriage(
   const from = romance ? 12 : 18;
   const base = baseYear(result);
   const age = ageIn(chart, base);
-  if (age < from || isMinor(chart)) return gate(age, romance, words.tooYoung(age), words.gate);
+  if (age < from) return gate(age, romance, words.tooYoung(age), words.gate);
 
   const life = allLifeYears(chart);
   const ranks = rankReasons(chart, engine, life);

@@ -10,8 +10,6 @@ export interface Insight {
   kind: string;
   /** The conclusion. */
   head: string;
-  /** The same for people who read no chart, in a sentence or two. Without it `head` speaks to them already. */
-  say?: string;
   /** How it was reached. */
   detail: string;
   lines: readonly InsightLine[];

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { CHART } from '../../chart/test-charts.ts';
+import { isExamQ, PEACH_STRONG, YEAR_Q } from '../../core/questions.ts';
 import { ZWINF } from '../infer.ts';
 import { ageAt, hrelOf, huaOf, relOf } from './chart.ts';
-import { isExamQ, PEACH_STRONG, YEAR_Q } from './questions.ts';
 import { setJiaocai, twoWordings } from './wording.ts';
 import { allLifeYears } from './years.ts';
 

@@ -1,6 +1,6 @@
 import { ZWASK } from '../../../../answers/ask/index.ts';
 import type { ParentsNote } from '../../../../answers/qin.ts';
-import { asksIncome } from '../../../../core/asks.ts';
+import { asksIncome } from '../../../../core/questions.ts';
 import { entryOf } from '../../../../core/table.ts';
 import type { TopicAnswer } from '../../../../topics/infer.ts';
 import { type AskReport, listsOf } from './report.ts';

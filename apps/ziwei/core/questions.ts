@@ -1,4 +1,11 @@
-/** What a typed question is about, as far as its words tell. */
+/** What a typed question is about, as far as its words tell: whom, which matter, when, and what is wanted. */
+
+export type Asks = (question: string) => boolean;
+
+export const asks =
+  (words: RegExp, butNot?: RegExp): Asks =>
+  (question) =>
+    words.test(question) && !butNot?.test(question);
 
 export const WHEN_Q = /什么时候|啥时候|何时|哪一年|哪年|几岁|几时|多久|何年/;
 
@@ -18,43 +25,38 @@ const SCHOOLING = /学历|文凭|念到几|几本|读到几|什么文化/;
 export const isExamQ = (question: string): boolean =>
   EXAM.test(question) || (EXAM_MAYBE.test(question) && !SCHOOLING.test(question));
 
-const has =
-  (words: RegExp, butNot?: RegExp) =>
-  (question: string): boolean =>
-    words.test(question) && !butNot?.test(question);
-
 /** What comes in from work, not what becomes of it. */
-export const asksIncome = has(
+export const asksIncome = asks(
   /加薪|涨薪|薪水|工资|年薪|奖金|提成|接单|收入|进账|回款|赚多少|能赚|挣多少/,
-  /投资|股票|基金|理财|房产|买房|破财|亏钱|赔|事业|工作|升职|跳槽|创业|生意|开店/,
+  /投资|股票|基金|理财|房产|买房|破财|亏钱|赔|事业|工作|升职|跳槽|创业|生意|开店|合伙/,
 );
 
 /** How somebody gets on with others, not when. */
-export const asksRelation = has(/关系|相处|合得来|合不合|亲不亲|亲近|待我|对我好不好|亲缘/, WHEN_Q);
-export const asksOfColleagues = has(/领导|上司|主管|老板|同事|同仁|搭档|下属|人际|职场/);
+export const asksRelation = asks(/关系|相处|合得来|合不合|亲不亲|亲近|待我|对我好不好|亲缘/, WHEN_Q);
+export const asksOfColleagues = asks(/领导|上司|主管|老板|同事|同仁|搭档|下属|人际|职场/);
 
-export const asksShop = has(
+export const asksShop = asks(
   /开店|开个店|开一家|铺子|门店|店面|开店做|开公司|自己开|自己做|创业|做买卖|当老板|盘店/,
 );
 
 /** Which line of work suits. */
-export const asksDirection = has(
+export const asksDirection = asks(
   /适合.{0,6}[什哪啥]|[做干选入进].{0,3}(?:什么|哪|啥).{0,6}(?:工作|行业|职业|行当)|什么(?:工作|职业|行业|行当).{0,6}(?:适合|合适|好)|职业方向|哪一行|干什么|干啥|能做什么|能做啥/,
 );
 
 const WEDDING = /结婚|嫁|娶|成家|领证|订婚|办酒|婚期/;
 
 /** How love goes, not when it leads to a wedding. */
-export const asksOfLove = has(
+export const asksOfLove = asks(
   new RegExp(`${PEACH_STRONG.source}|怎么样|如何|好不好|顺不顺|顺利|顺遂|状况|走势|感情运|感情线`),
   new RegExp(`${WEDDING.source}|${WHEN_Q.source}`),
 );
 
 /** When love comes, with no word of a wedding. */
 export const asksWhenLove = (question: string): boolean =>
-  has(WHEN_Q, WEDDING)(question) && LOVE_Q.test(question);
+  asks(WHEN_Q, WEDDING)(question) && LOVE_Q.test(question);
 
-export const asksPregnancy = has(/怀孕|怀上|备孕|生育|生孩|要孩子|打胎|流产/);
+export const asksPregnancy = asks(/怀孕|怀上|备孕|生育|生孩|要孩子|打胎|流产/);
 
 /** Whether the family lives on a business of its own. */
 export const FAMILY_BIZ_Q =
