@@ -228,7 +228,7 @@ test('a palace is told by its stars, in plain order', () => {
   const [star] = CHART.sihua;
   const moved = withStars({ [star.star]: '田宅' });
   expect(palaceFact(moved, '田宅')?.hua).toContain(`${star.star}化禄`);
-  expect(palaceFact(CHART, '客厅')).toBeNull();
+  expect([palaceFact(CHART, '客厅'), palaceFact({}, '命'), match(null)]).toEqual([null, null, null]);
 });
 
 test('what runs off by itself is summed up', () => {

@@ -36,10 +36,14 @@ function starsText(stars: readonly StarEntry[]): string {
 }
 
 /** The palace under a role such as 夫, or under its name. */
-export function palaceFact(chart: Chart, role: string): PalaceFact | null {
+export function palaceFact(
+  chart: Partial<Pick<Chart, 'palaces' | 'sihua'>>,
+  role: string,
+): PalaceFact | null {
   const index = indexOfRole(role) ?? indexOfPalace(role);
-  if (index === null) return null;
-  const { name: palace, ganzhi, branch, stars, daxian } = chart.palaces[index];
+  const found = index === null ? null : chart.palaces?.[index];
+  if (index === null || !found) return null;
+  const { name: palace, ganzhi, branch, stars, daxian } = found;
   const name = palace === '命宫' ? palace : `${palace}宫`;
   const names = stars.map((star) => star.name);
   return {
@@ -49,7 +53,9 @@ export function palaceFact(chart: Chart, role: string): PalaceFact | null {
     branch: ZHI[branch],
     text: `${name}（${ganzhi}）：${starsText(stars)}`,
     sha: names.filter((star) => SHA.includes(star)),
-    hua: chart.sihua.filter(({ star }) => names.includes(star)).map(({ star, type }) => `${star}化${type}`),
+    hua: (chart.sihua ?? [])
+      .filter(({ star }) => names.includes(star))
+      .map(({ star, type }) => `${star}化${type}`),
     alias: ZWZ.aliasBrief(index, 2),
     daxian,
   };

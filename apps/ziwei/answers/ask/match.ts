@@ -22,7 +22,7 @@ const STRONG: ReadonlyMap<string, number> = new Map([
 
 const NAMED_BY_KEY = 6;
 
-const normalised = (q: string): string => q.replace(/\s/g, '').toLowerCase();
+const normalised = (q: string | null | undefined): string => (q ?? '').replace(/\s/g, '').toLowerCase();
 
 function matchWith(topic: AskTopic, question: string): TopicMatch {
   const words = topic.kw.filter((word) => question.includes(word));
@@ -31,7 +31,7 @@ function matchWith(topic: AskTopic, question: string): TopicMatch {
   return { topic, words, score: byWords + (question.includes(topic.k) ? NAMED_BY_KEY : 0) };
 }
 
-export function match(q: string): TopicMatch | null {
+export function match(q: string | null | undefined): TopicMatch | null {
   const question = normalised(q);
   const matches = TOPICS.map((topic) => matchWith(topic, question));
   const best = matches.reduce((found, next) => (next.score > found.score ? next : found));

@@ -42,7 +42,7 @@ function leadOf(rows: readonly SelfHuaRow[]): string {
 }
 
 export function selfHua(chart: Chart | null): SelfHuaSummary | null {
-  if (!chart) return null;
+  if (!chart?.palaces) return null;
   const isInnate = (star: string, type: Hua) =>
     chart.sihua.some((birth) => birth.star === star && birth.type === type);
   const rows = chart.palaces.flatMap(({ name, ganzhi, feixing }) =>
