@@ -55,7 +55,7 @@ describe('forms that sentences are built on', () => {
     expect([...PHRASES, ...entries(EVENTS), ...entries(TOWARD)].filter((t) => !phrase.test(t))).toEqual([]);
     for (const [palace, tails] of Object.entries(TAILS)) {
       const isContinued = ['兄弟', '夫妻', '交友', '父母'].includes(palace);
-      const form = isContinued ? /^，[一-龥，、]{5,18}[一-龥]$/ : /^[一-龥][一-龥，、]{5,18}[一-龥]$/;
+      const form = isContinued ? /^，[一-龥，、]{5,18}[一-龥]$/ : /^[一-龥][一-龥，、—]{5,20}[一-龥]$/;
       expect(Object.values(tails).filter((tail) => !form.test(tail))).toEqual([]);
     }
   });

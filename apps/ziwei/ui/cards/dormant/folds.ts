@@ -1,7 +1,11 @@
 import { html, nothing } from 'lit-html';
-import { foldWord } from '../shared/lazy-fold.ts';
+import './folds.css';
 
 /** How long lists are folded. */
+
+/** Says what a tap on the head of a fold does. */
+const foldWord = (closed: string, open: string) => html`
+  <small class="fold-word"><span>${closed}</span><span>${open}</span></small>`;
 
 export const group = (name: string, note: string, content: unknown) => html`
   <details class="fz-others" open><summary><b>${name}</b> ${note}</summary>${content}</details>`;
