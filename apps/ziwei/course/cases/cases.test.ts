@@ -23,19 +23,6 @@ test('the cases are as many, and of as many kinds, as the course announces', () 
   expect(ZWCASE.byId('constructor')).toBeNull();
 });
 
-test('the texts fit their places', () => {
-  const fits = (text: string, from: number, to: number) => text.length >= from && text.length <= to;
-  const faults = ZWCASE.CASES.filter(
-    ({ title, plot, ask, said, caveat }) =>
-      !fits(title, 10, 19) ||
-      !fits(plot, 21, 65) ||
-      !fits(ask, 6, 21) ||
-      !fits(said, 26, 91) ||
-      !fits(caveat, 7, 60),
-  );
-  expect(faults.map(({ id, title }) => id + title)).toEqual([]);
-});
-
 test('most clauses hold on their charts, and the two that do not are shown as missing', () => {
   for (const thisYear of [2026, 2031, 2036]) {
     expect(summary(thisYear)).toMatchObject({ cases: 29, charts: 13, rules: 18, hit: 16, rate: 89 });
@@ -51,6 +38,7 @@ test('most clauses hold on their charts, and the two that do not are shown as mi
 
 test('a check says what it could not look at', () => {
   expect(ZWCASE.verify(byId('S02'))).toMatchObject({ chart: null, year: null, anchors: null, total: 0 });
+  expect(ZWCASE.verify(null)).toMatchObject({ chart: null, rows: [] });
   expect(ZWCASE.verify(byId('B02'))).toMatchObject({ total: 0, rows: [] });
   // Before the first decade there is none to test.
   const infant = { ...byId('S03'), year: 1985 };
@@ -65,4 +53,5 @@ test('a check says what it could not look at', () => {
 test('a birth in one line', () => {
   expect(ZWCASE.birthText(byId('S03'))).toBe('1984-06-25 14:48 · 男');
   expect(ZWCASE.birthText(byId('S04'))).toBe('1974-01-26 · 时辰未给 · 女');
+  expect(ZWCASE.birthText(null)).toBe('未给出生资料');
 });

@@ -19,7 +19,11 @@ export const list = (tag?: string): CourseCase[] =>
 
 const two = (n: number): string => String(n).padStart(2, '0');
 
-export function birthText({ birth: { y, m, d, hh, mm, gender } }: CourseCase): string {
+/** `course` may come from outside, and lack what the library's own cases have. */
+export function birthText(course?: Partial<Pick<CourseCase, 'birth'>> | null): string {
+  if (!course?.birth?.y) return '未给出生资料';
+  const { y, m, d, hh, mm, gender } = course.birth;
   const time = hh === null ? ' · 时辰未给' : ` ${two(hh)}:${two(mm ?? 0)}`;
-  return `${y}-${two(m)}-${two(d)}${time} · ${gender === 'f' ? '女' : '男'}`;
+  const sex = { f: '女', m: '男' }[gender] ?? '性别未明';
+  return `${y}-${two(m)}-${two(d)}${time} · ${sex}`;
 }

@@ -11,9 +11,10 @@ import type { CaseCheck, CaseCheckRow, CaseSummary, CourseCase } from './types.t
 
 type Formulas = NonNullable<ReturnType<typeof lookup<'ZWFORM'>>>;
 
-export function chartOf({ birth }: CourseCase): Chart | null {
-  const { hh, y, m, d, gender } = birth;
-  if (hh === null) return null;
+export function chartOf(course?: Partial<Pick<CourseCase, 'birth'>> | null): Chart | null {
+  const birth = course?.birth;
+  if (!birth || birth.hh === null) return null;
+  const { y, m, d, hh, gender } = birth;
   const mm = birth.mm ?? 0;
   try {
     return ZW.chartFromSolar({ y, m, d, hh, mm, gender, hourZhi: ZW.hourZhiOf(hh, mm) });
@@ -39,10 +40,18 @@ function rowOf(formulas: Formulas, base: FormulaBase, cl: string, hasYear: boole
   return { cl, hit: true, lv, txt: first.parts.map(({ text }) => text).join('；且') };
 }
 
-export function verify(course: CourseCase, thisYear = new Date().getFullYear()): CaseCheck {
+export function verify(course?: CourseCase | null, thisYear = new Date().getFullYear()): CaseCheck {
   const chart = chartOf(course);
-  const check: CaseCheck = { chart, year: course.year, anchors: null, rows: [], hit: 0, total: 0, note: '' };
-  if (!chart) return { ...check, note: '原文未给完整出生时刻，无法排盘复核' };
+  const check: CaseCheck = {
+    chart,
+    year: course?.year ?? null,
+    anchors: null,
+    rows: [],
+    hit: 0,
+    total: 0,
+    note: '',
+  };
+  if (!course || !chart) return { ...check, note: '原文未给完整出生时刻，无法排盘复核' };
   const formulas = lookup('ZWFORM');
   if (!formulas) return { ...check, note: '公式引擎未加载' };
 
