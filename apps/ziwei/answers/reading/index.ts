@@ -1,7 +1,6 @@
 import { MAIN_STARS } from '../../core/main-stars.ts';
 import { NATURE } from '../../course/jiaocai/natures.ts';
 import { publish } from '../../fxvoice/publish.ts';
-import { OLD, toldTo, YOUNG } from './ages.ts';
 import { BRIGHT, MEET, SIHUA } from './modifiers.ts';
 import { PALACE } from './palaces.ts';
 import { keyOf, MING, read, tierOf } from './read.ts';
@@ -15,14 +14,11 @@ const courseMarks: { JIAOCAI?: boolean; JIAOCAI_SOURCE?: string } = {};
 export const ZWREADING = publish('ZWREADING', {
   ...courseMarks,
   read,
-  toldTo,
   keyOf,
   tierOf,
   ORDER: MAIN_STARS,
   MING,
   PALACE,
-  YOUNG,
-  OLD,
   NATURE,
   BRIGHT,
   SIHUA,

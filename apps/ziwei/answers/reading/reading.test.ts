@@ -99,31 +99,6 @@ test('birth-year transformations speak of the person or of the palace', () => {
   expect(said('官禄', '武曲庙禄 贪狼庙权')).toEqual({ k: '四化', v: two });
 });
 
-test('partner, school and work are told to each age in its own words, the rest to all alike', () => {
-  const told = (palace: '夫妻' | '官禄' | '福德', age: number) => {
-    const reading = read(palace, stars('武曲庙'));
-    return reading && ZWREADING.toldTo(reading, { age }).stars[0]?.text;
-  };
-  const { 夫妻, 官禄, 福德 } = PALACE.武曲;
-  expect([9, 42, 85].map((age) => told('夫妻', age))).toEqual([ZWREADING.YOUNG.texts.武曲.夫妻, 夫妻, 夫妻]);
-  expect([18, 19, 70].map((age) => told('官禄', age))).toEqual([
-    ZWREADING.YOUNG.texts.武曲.官禄,
-    官禄,
-    ZWREADING.OLD.texts.武曲.官禄,
-  ]);
-  expect([9, 42, 85].map((age) => told('福德', age))).toEqual([福德, 福德, 福德]);
-});
-
-test('a child’s life palace has no trades in it, and an empty one keeps its reading', () => {
-  const told = (text: string) => {
-    const reading = read('命宫', stars(text), ['太阳']);
-    return reading && ZWREADING.toldTo(reading, { age: 9 });
-  };
-  const { 武曲, 七杀 } = ZWREADING.YOUNG.texts;
-  expect(told('武曲利 七杀旺')).toMatchObject({ body: 武曲.命宫 + 七杀.命宫, good: '', bad: '', fit: '' });
-  expect(told('')?.body).toBe(MING.空宫?.d);
-});
-
 test('each smaller star is named once, here before in the trine', () => {
   const reading = read('官禄', stars('武曲庙 文昌'), [], ['文昌', '天马', '天马', '天刑']);
   const names = reading?.mods.map((mod) => ('items' in mod ? mod.items.map(({ n }) => n) : mod.k));
