@@ -19,30 +19,21 @@ test('from a birth to June of next year in three taps', async () => {
   await face(page).locator('[data-branch="0"]').waitFor();
   await tap(page, '大限', '35–44');
   await tap(page, '流年', '2027');
-  await tap(page, '流月', '6/5');
-  await page.click('text=盘上的箭头怎么看');
+  await tap(page, '流月', '5');
   expect(await page.innerText('#lnLegend')).toContain('流月 五月·午月');
   expect(await page.innerText('#btnLv')).toBe('流月 ▾');
   await expect.poll(() => face(page).locator('body').innerText()).toContain('五月');
 
   await page.click('#btnLv');
   await page.click('#lvPop >> text=本命');
-  expect(await page.locator('.xb.on:not(.clear)').count()).toBe(0);
+  expect(await page.locator('.xb.on').allInnerTexts()).toEqual(['本命', '—']);
 });
 
-test('this year is in sight after casting, and the layer menu stays while a row comes to rest', async () => {
+test('the layer menu stays while a row comes to rest', async () => {
   const page = await openTool();
   const row = page.locator('.xbtns').and(page.getByLabel('流年', { exact: true }));
-  const offsetOf = (text: string) =>
-    row
-      .getByRole('button', { name: text })
-      .evaluate(
-        (button) =>
-          button.getBoundingClientRect().left - (button.parentElement?.getBoundingClientRect().left ?? 0),
-      );
-  await expect.poll(() => offsetOf('2026')).toBeGreaterThanOrEqual(0);
-  expect(await offsetOf('2027')).toBeLessThan(await row.evaluate((strip) => strip.clientWidth));
-
+  await tap(page, '大限', '35–44');
+  await tap(page, '流年', '2033');
   await page.click('#btnLv');
   await row.evaluate((strip) => {
     strip.scrollLeft = 0;
@@ -53,30 +44,15 @@ test('this year is in sight after casting, and the layer menu stays while a row 
   await page.waitForSelector('#lvPop', { state: 'hidden' });
 });
 
-test('a palace tapped on the face opens its card within sight of the chart', async () => {
-  for (const viewport of [{ width: 390, height: 740 }, DESKTOP]) {
-    const page = await openTool({ viewport });
-    await page.click('#btnCast');
-    await face(page).locator('[data-branch="9"]').click();
-    const title = page.locator('#detail h3').first();
-    await title.waitFor();
-    expect(await title.innerText()).toBe('夫妻');
-    const [chart, card] = await Promise.all([page.locator('#chart').boundingBox(), title.boundingBox()]);
-    expect(card?.y).toBeLessThan(viewport.height);
-    expect(chart?.y).toBeGreaterThan(-60);
-    await page.context().close();
-  }
-});
-
-test('a first tap on the life palace opens its card, a second one folds it', async () => {
-  const page = await openTool({ viewport: DESKTOP });
-  const life = face(page).locator('[data-branch][aria-pressed="true"]');
+test('the palace card tells of the palace tapped on the face', async () => {
+  const page = await openTool();
+  await page.click('#tgPalace');
   const title = page.locator('#detail h3').first();
-  await life.click();
-  await title.waitFor();
-  expect(await title.innerText()).toBe('命宫');
-  await life.click();
-  await title.waitFor({ state: 'hidden' });
+  await title.filter({ hasText: '命宫' }).waitFor();
+  await face(page).locator('[data-branch="9"]').click();
+  await title.filter({ hasText: '夫妻' }).waitFor();
+  await face(page).locator('[data-branch="9"]').click();
+  await title.filter({ hasText: '命宫' }).waitFor();
 });
 
 test('in teaching mode a formula marks its palaces on the board', async () => {

@@ -41,7 +41,6 @@ export function setFold(key: CardKey, folded: boolean): void {
   // What waited for the card to open is there when it does.
   if (!folded) doNow(key);
   card.classList.toggle('folded', folded);
-  if (folded) card.classList.remove('picked', 'sheet');
   toggle.textContent = folded ? '展开' : '收起';
   toggle.setAttribute('aria-expanded', String(!folded));
 }
