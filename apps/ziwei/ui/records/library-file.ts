@@ -26,17 +26,17 @@ export function mergeFile(library: Library, text: string, now: Date): Merge | nu
 
   const known = new Set(library.map((record) => record.id));
   const taken = new Set(known);
-  const merge: Merge = { library: [...library], added: 0, bad: 0 };
+  const added: Library = [];
+  let bad = 0;
   for (const record of records) {
     if (!isSavedRecord(record)) {
-      merge.bad++;
+      bad++;
     } else if (!known.has(record.id)) {
       // Deleting goes by id: two records of a file under one id would vanish together.
-      const id = taken.has(record.id) ? `${libraryId(now)}-${merge.added}` : record.id;
+      const id = taken.has(record.id) ? `${libraryId(now)}-${added.length}` : record.id;
       taken.add(id);
-      merge.library.unshift({ ...record, id });
-      merge.added++;
+      added.push({ ...record, id });
     }
   }
-  return merge;
+  return { library: [...added.reverse(), ...library], added: added.length, bad };
 }
