@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CHART } from '../../../chart/test-charts.ts';
 import { ZWWL } from '../../../years/wholelife/index.ts';
-import { lifeOf, lifeSteps } from '../shared/life.ts';
+import { lifeOf } from '../shared/life.ts';
 import { ageAtHand, agesFrom, keysOf, lifeSum, yearReading } from './reading.ts';
 
 test.each([
@@ -13,13 +13,12 @@ test.each([
   expect(agesFrom(from, to)).toEqual({ from: first, to: last }),
 );
 
-test('a life put together from its decades is the life told at once', () => {
+test('a life put together from its years is the life told at once', () => {
   for (const ages of [
     { from: 6, to: 90 },
     { from: 18, to: 37 },
   ]) {
     expect(lifeOf(CHART, ages)).toEqual(ZWWL.build(CHART, ages));
-    expect([...lifeSteps(CHART, ages)]).toHaveLength(lifeOf(CHART, ages).length);
   }
   expect(lifeOf(CHART, { from: 1, to: 2 })).toEqual([]);
 });

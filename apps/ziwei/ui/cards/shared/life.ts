@@ -1,44 +1,34 @@
-/** A whole life, worked out a decade at a time, so that no tap waits for all of it. */
+/** A whole life, worked out a year at a time, so that no tap waits for all of it. */
 
 import { perChart } from '../../../core/memory.ts';
-import { fitsMinors, isMinor } from '../../../core/minors.ts';
-import { palaceAt } from '../../../core/palaces.ts';
-import type { Branch, Chart, Palace } from '../../../core/types.ts';
-import { type WholeLifeDecade, type WholeLifeRecord, ZWWL } from '../../../years/wholelife/index.ts';
+import type { Chart } from '../../../core/types.ts';
+import { type WholeLifeRecord, ZWWL } from '../../../years/wholelife/index.ts';
 
-const decadeOfLife = perChart((chart: Chart, branch: Branch): WholeLifeDecade | null => {
-  const [from, to] = palaceAt(chart, branch).daxian;
-  const decade = ZWWL.build(chart, { from, to })[0];
-  if (!decade || !isMinor(chart)) return decade ?? null;
-  const years = decade.years.map((year) => ({
-    ...year,
-    themes: year.themes.filter(({ k }) => fitsMinors(k)),
-  }));
-  return { ...decade, years };
-});
+/** The decade of a nominal age, with that year alone. */
+const yearOfLife = perChart((chart: Chart, age: number) => ZWWL.build(chart, { from: age, to: age }));
 
 export interface Ages {
   readonly from: number;
   readonly to: number;
 }
 
-const decadesWithin = ({ palaces }: Chart, { from, to }: Ages): Palace[] =>
-  palaces
-    .filter(({ daxian: [first, last] }) => first <= to && from <= last)
-    .toSorted((a, b) => a.daxian[0] - b.daxian[0]);
-
 /** The years between two nominal ages that have something to tell, decade by decade. */
-export const lifeOf = (chart: Chart, ages: Ages): WholeLifeRecord =>
-  decadesWithin(chart, ages).flatMap(({ branch }) => {
-    const decade = decadeOfLife(chart, branch);
-    const years = decade?.years.filter(({ age }) => ages.from <= age && age <= ages.to) ?? [];
-    return decade && years.length > 0 ? [{ ...decade, years }] : [];
-  });
+export const lifeOf = (chart: Chart, { from, to }: Ages): WholeLifeRecord =>
+  chart.palaces
+    .toSorted((a, b) => a.daxian[0] - b.daxian[0])
+    .flatMap(({ daxian: [first, last] }) => {
+      const told = [];
+      for (let age = Math.max(first, from); age <= Math.min(last, to); age++) {
+        told.push(...yearOfLife(chart, age));
+      }
+      const [decade] = told;
+      return decade ? [{ ...decade, years: told.flatMap(({ years }) => years) }] : [];
+    });
 
-/** The same work a decade at a time, for a card's `prepare`. */
-export function* lifeSteps(chart: Chart, ages: Ages): Generator<void> {
-  for (const { branch } of decadesWithin(chart, ages)) {
-    decadeOfLife(chart, branch);
+/** The same work in pieces, for a card's `prepare`. */
+export function* lifeSteps(chart: Chart, { from, to }: Ages): Generator<void> {
+  for (let age = from; age <= to; age++) {
+    yearOfLife(chart, age);
     yield;
   }
 }
