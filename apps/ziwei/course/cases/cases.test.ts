@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import '../../formula/index.ts';
 import { ZWCASE } from './index.ts';
 import { summary, verify } from './verify.ts';
 

@@ -1,15 +1,12 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { branchOf } from '../../core/ganzhi.ts';
 import { ageIn, decadeAt } from '../../core/layers.ts';
-import { lookup } from '../../core/registry.ts';
 import type { Chart } from '../../core/types.ts';
-import type { FormulaBase, RuleMatch } from '../../formula/index.ts';
+import { type FormulaBase, type RuleMatch, ZWFORM } from '../../formula/index.ts';
 import { CASES } from './rows.ts';
 import type { CaseCheck, CaseCheckRow, CaseSummary, CourseCase } from './types.ts';
 
 /** Casts a case again and tests its clauses. What doesn't hold is reported as a miss. */
-
-type Formulas = NonNullable<ReturnType<typeof lookup<'ZWFORM'>>>;
 
 export function chartOf(course?: Partial<Pick<CourseCase, 'birth'>> | null): Chart | null {
   const birth = course?.birth;
@@ -23,19 +20,19 @@ export function chartOf(course?: Partial<Pick<CourseCase, 'birth'>> | null): Cha
   }
 }
 
-function matchesOf(formulas: Formulas, base: FormulaBase, clause: string): RuleMatch[] {
+function matchesOf(base: FormulaBase, clause: string): RuleMatch[] {
   try {
-    return formulas.testRule(base, { r: [clause] });
+    return ZWFORM.testRule(base, { r: [clause] });
   } catch {
     return [];
   }
 }
 
-function rowOf(formulas: Formulas, base: FormulaBase, cl: string, hasYear: boolean): CaseCheckRow {
-  const matches = matchesOf(formulas, base, cl);
+function rowOf(base: FormulaBase, cl: string, hasYear: boolean): CaseCheckRow {
+  const matches = matchesOf(base, cl);
   const [first] = matches;
   if (!first) return { cl, hit: false, lv: [], txt: '', ...(!hasYear && { pending: true }) };
-  const lv = [...new Set(matches.map(formulas.hitLv))];
+  const lv = [...new Set(matches.map(ZWFORM.hitLv))];
   // The common wording would call the palaces that these texts name unknown.
   return { cl, hit: true, lv, txt: first.parts.map(({ text }) => text).join('；且') };
 }
@@ -52,13 +49,11 @@ export function verify(course?: CourseCase | null, thisYear = new Date().getFull
     note: '',
   };
   if (!course || !chart) return { ...check, note: '原文未给完整出生时刻，无法排盘复核' };
-  const formulas = lookup('ZWFORM');
-  if (!formulas) return { ...check, note: '公式引擎未加载' };
 
   const year = course.year ?? thisYear;
   const anchors = { 大: decadeAt(chart, ageIn(chart, year))?.branch ?? null, 流: branchOf(year - 4) };
-  const base = formulas.base(chart, { daxianBranch: anchors.大, liunianBranch: anchors.流 });
-  const rows = course.rules.map((cl) => rowOf(formulas, base, cl, course.year !== null));
+  const base = ZWFORM.base(chart, { daxianBranch: anchors.大, liunianBranch: anchors.流 });
+  const rows = course.rules.map((cl) => rowOf(base, cl, course.year !== null));
   return {
     chart,
     year,
