@@ -27,8 +27,6 @@ export interface HealthReading extends Insight {
   win: string;
   male: boolean;
   flow: FlowLine[];
-  /** What does this body good; empty where no part stands out. */
-  care: string;
   /** Body parts or stars with what to mind. */
   weak: { n: string; d: string }[];
   /** Years that press on the body, and years that leave it alone. */
@@ -104,7 +102,6 @@ export function health(
     win: WHOLE_LIFE,
     male,
     flow,
-    care: base?.d ?? '',
     weak: weakParts(chart, base),
     lines: flow.slice(0, 4).map(({ src, t }) => ({ t: `${src} → ${t}`, w: 0 })),
     top: best(scored, PRESSED, 3).map((year, i) => ({ ...pickOf(year, 1), worst: i === 0 })),

@@ -2,7 +2,7 @@
 
 import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
-import type { Chart, Hua } from '../../core/types.ts';
+import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear, lifePalaceIn } from '../shared/chart.ts';
 import type { AskOptions, Insight } from '../shared/insight.ts';
@@ -19,7 +19,6 @@ export interface YearlyInsight extends Insight {
   tier: string;
   motion: JcReading['motion'];
   counts: Record<JcRelation, number>;
-  leaning: 'good' | 'mixed' | 'hard' | 'none';
   note: string;
 }
 
@@ -39,15 +38,6 @@ function headOf({ topic, label, year, ganzhi, layers }: JcReading): string {
     ofDecade ? `这十年：${ofDecade}。` : '',
     ofBirth ? `底色：${ofBirth}。` : '',
   ].join('');
-}
-
-/** Whether the year helps or hinders the matter. */
-function leaningOf(hits: readonly JcHit[]): YearlyInsight['leaning'] {
-  const has = (types: readonly Hua[]) => hits.some(({ type, rel }) => types.includes(type) && rel === '入');
-  const isHeld = hits.some(({ type }) => type === '忌');
-  if (has(['禄', '科'])) return isHeld ? 'mixed' : 'good';
-  if (isHeld) return 'hard';
-  return hits.length > 0 ? 'mixed' : 'none';
 }
 
 export function yearly(
@@ -73,7 +63,6 @@ export function yearly(
     detail: `${reading.detail}${lifePalaceIn(chart, ZW.liunian(chart, year), '，空宫借对宫看')}。`,
     lines: reading.lines,
     counts: { 入: count('入'), 冲: count('冲'), 自: count('自') },
-    leaning: leaningOf(layers.流年),
     note: how + YEARLY_NOTE,
   };
 }
