@@ -47,11 +47,11 @@ test('a network that goes away while the tool loads costs only what it lacks, an
   await page.click('#btnSave');
   await said('已存入命例库');
   await page.click('#btnGlossary');
-  await said('术语没有载入');
+  await said('术语模块未载入');
   await page.keyboard.press('Escape');
   await page.click('#btnLib');
   await page.click('#btnCase');
-  await said('课堂命例没有载入');
+  await said('命例模块未载入');
 });
 
 test.each([

@@ -13,7 +13,7 @@ async function fillGlossary(): Promise<void> {
     renderGlossary(search()?.value ?? '');
   } catch (error) {
     console.warn(error);
-    toast('术语没有载入，请连上网络后刷新页面');
+    toast('术语模块未载入，请刷新页面。');
   }
 }
 

@@ -20,7 +20,7 @@ let caseTag = ALL;
 export async function openCases(load: Load): Promise<void> {
   const cases = await whenLoaded('ZWCASE');
   if (!cases) {
-    toast('课堂命例没有载入，请连上网络后刷新页面');
+    toast('命例模块未载入，请刷新页面。');
     return;
   }
   drawList(cases, load);
