@@ -29,7 +29,7 @@ function content(view: View) {
   const sections = attempt(() => checkSections(view.chart, view.fxr, state), []);
   return html`
     ${state.settings.twinSecond ? twinCompareBlock(view) : nothing}
-    ${sections.length > 0 ? sections.map(section) : html`<p class="yun-empty">这张盘暂时讲不出总结，先看下面各张卡。</p>`}`;
+    ${sections.length > 0 ? sections.map(section) : html`<p class="tip yun-empty">这张盘暂时讲不出总结，先看下面各张卡。</p>`}`;
 }
 
 export const checkCard: ReadingCard = {
