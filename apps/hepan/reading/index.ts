@@ -6,6 +6,7 @@ import { briefLayer } from './brief.ts';
 import { careerLayer } from './career.ts';
 import { getalongLayer } from './getalong.ts';
 import { matchLayer } from './match.ts';
+import { fitting } from './past-fifty.ts';
 import { buildPerson } from './person.ts';
 import { inGroup, inPair } from './relations.ts';
 import { type TimingOptions, timingLayer } from './timing.ts';
@@ -23,8 +24,15 @@ function analyze(pa: PairPersonInput, pb: PairPersonInput, opt?: TimingOptions):
   const a = buildPerson(pa, '第一位');
   const b = buildPerson(pb, '第二位');
   const people: PairResult['people'] = [a, b];
-  const match = matchLayer(a, b);
-  const sections: PairSections = [match, getalongLayer(a, b), timingLayer(a, b, opt), careerLayer(a, b)];
+  const fit = <S extends PairSections[number]>(section: S): S =>
+    fitting(people, new Date().getFullYear(), section);
+  const match = fit(matchLayer(a, b));
+  const sections: PairSections = [
+    match,
+    fit(getalongLayer(a, b)),
+    fit(timingLayer(a, b, opt)),
+    fit(careerLayer(a, b)),
+  ];
   return {
     people,
     degraded: people

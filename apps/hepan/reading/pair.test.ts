@@ -115,3 +115,16 @@ test('whoever is in balance counts as not strong', () => {
   expect(said('中和', '偏弱')).toMatch(/^两个人都偏弱/);
   expect(said('偏强', '中和')).toMatch(/^一个强、一个弱/);
 });
+
+test('two past fifty are asked for no children and no consent, and read the same otherwise', () => {
+  const texts = (year: number) =>
+    [0, 3, 6, 9].flatMap((month) =>
+      read(
+        born('甲', 'm', [year, 1 + month, 5]),
+        born('乙', 'f', [year + 1, 2 + month, 20]),
+      ).sections.flatMap(({ views }) => views.flatMap(({ lines }) => lines.map(({ t }) => t))),
+    );
+  const consent = /要不要孩子|见家长|长辈这边/;
+  expect(texts(1960).filter((text) => consent.test(text))).toEqual([]);
+  expect(texts(1990).some((text) => consent.test(text))).toBe(true);
+});
