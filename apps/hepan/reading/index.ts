@@ -24,14 +24,14 @@ function analyze(pa: PairPersonInput, pb: PairPersonInput, opt?: TimingOptions):
   const a = buildPerson(pa, '第一位');
   const b = buildPerson(pb, '第二位');
   const people: PairResult['people'] = [a, b];
-  const fit = <S extends PairSections[number]>(section: S): S =>
+  const fitted = <S extends PairSections[number]>(section: S): S =>
     fitting(people, new Date().getFullYear(), section);
-  const match = fit(matchLayer(a, b));
+  const match = fitted(matchLayer(a, b));
   const sections: PairSections = [
     match,
-    fit(getalongLayer(a, b)),
-    fit(timingLayer(a, b, opt)),
-    fit(careerLayer(a, b)),
+    fitted(getalongLayer(a, b)),
+    fitted(timingLayer(a, b, opt)),
+    fitted(careerLayer(a, b)),
   ];
   return {
     people,
