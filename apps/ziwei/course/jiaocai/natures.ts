@@ -113,7 +113,7 @@ const TEXTS: Readonly<Record<MainStar, Omit<StarNature, 'corr' | 'word'>>> = {
     k: '说教，自负，清高。',
     y: '长辈、医药、宗教、老树、老屋。',
     j: '走弱：孤僻固执，好心反招埋怨。',
-    h: '胃、乳腺、慢性病。',
+    h: '胃；防拖久了的慢性病。',
   },
   七杀: {
     q: '刚烈急躁，独立敢冒险。',
