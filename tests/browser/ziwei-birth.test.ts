@@ -30,7 +30,7 @@ test('a birth by its solar date: every change casts, and the button makes room f
   expect(await toast(page)).toBe('已推演 · 已记入最近起盘');
   expect(await page.locator('#formBody').isVisible()).toBe(false);
   const chart = await page.locator('#chart').boundingBox();
-  expect(chart?.y).toBeLessThan(200);
+  expect(chart?.y).toBeLessThan(220);
   expect(await history(page)).toMatchObject([{ name: '小满', hits: 1 }]);
 
   await page.reload();

@@ -13,7 +13,6 @@ type Cases = typeof ZWCASE;
 type Load = (record: SavedRecord) => void;
 
 const ALL = '全部';
-const WITHOUT_CLAUSES = '只录断法';
 
 let caseTag = ALL;
 
@@ -37,7 +36,7 @@ function show(content: unknown, focus?: string): void {
 
 function caseBadge({ chart, hit, total }: CaseCheck) {
   if (!chart) return html`<span class="chip">未排盘</span>`;
-  if (total === 0) return html`<span class="chip">${WITHOUT_CLAUSES}</span>`;
+  if (total === 0) return html`<span class="chip">只录断法</span>`;
   const tone = hit === total ? 'good' : hit === 0 ? 'bad' : '';
   return html`<span class="chip ${tone}">复核 ${hit}/${total}</span>`;
 }
@@ -77,11 +76,7 @@ function clauseRow({ cl, hit, lv, txt }: CaseCheckRow, { year }: CourseCase) {
     <li><b>${hit ? '✓' : '✗'} ${cl}</b><span>${hit ? `${lv.join('/')} 层　${txt}` : miss}</span></li>`;
 }
 
-/** What stands in place of the clauses when none was tested. */
-function uncheckedNote({ chart, total }: CaseCheck) {
-  if (!chart) return html`<p class="tip">原文未给完整出生时刻，排不出来，只核对断法不动盘。</p>`;
-  return total === 0 ? html`<p class="tip">${WITHOUT_CLAUSES}</p>` : nothing;
-}
+const uncast = html`<p class="tip">原文未给完整出生时刻，排不出来，只核对断法不动盘。</p>`;
 
 function cast({ id, birth }: CourseCase, load: Load): void {
   const { y, m, d, hh, mm, gender } = birth;
@@ -116,7 +111,7 @@ function drawDetail(cases: Cases, course: CourseCase, load: Load): void {
         <h4>老师原话<small>（本工具自拟的示例，不是真人讲话）</small></h4>
         <blockquote>“${course.said}”</blockquote>
         <h4>引用的四化公式</h4>
-        ${uncheckedNote(check)}
+        ${check.chart ? nothing : uncast}
         <ul class="case-clauses">${check.rows.map((row) => clauseRow(row, course))}</ul>
         ${located(check, course, load)}
         <p class="tip">注：${course.caveat}</p>

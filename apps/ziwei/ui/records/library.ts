@@ -28,10 +28,12 @@ import './library.css';
 
 /** What a user does with saved charts. Nothing that storage refused is reported as done. */
 
+const NOT_STORED = '保存失败：本地存储不可用';
+
 /** Says whether the library was stored; if not, the user has been told. */
 function keepLibrary(library: Library): boolean {
   const stored = saveLib(store, library, new Date());
-  if (!stored) toast('保存失败：本地存储不可用');
+  if (!stored) toast(NOT_STORED);
   drawRecords();
   return stored;
 }
@@ -95,10 +97,15 @@ export async function exportLib(): Promise<void> {
   toast('已导出备份');
 }
 
+/** Several times what any browser stores for a page: reading such a file would only hold the page up. */
+const MOST_BYTES = 32 * 2 ** 20;
+
 async function importLib(picker: HTMLInputElement): Promise<void> {
-  const text = await picker.files?.[0]?.text().catch(() => undefined);
+  const file = picker.files?.[0];
   // Choosing the same file again must be a change again.
   picker.value = '';
+  if (file && file.size > MOST_BYTES) return toast(NOT_STORED);
+  const text = await file?.text().catch(() => undefined);
   if (text === undefined) return;
   const merge = mergeFile(loadLib(store), text, new Date());
   if (!merge) return toast('导入失败：文件格式不正确');
@@ -147,9 +154,7 @@ export function drawRecords(): void {
 
 /** The library's button tells when saved charts are due for a backup. */
 export function markBackupDue(backup = backupView(store, loadLib(store))): void {
-  const button = document.getElementById('btnLib');
-  button?.classList.toggle('due', backup?.due ?? false);
-  if (button) button.title = backup?.due ? '有命例还没备份到文件' : '';
+  document.getElementById('btnLib')?.classList.toggle('due', backup?.due ?? false);
 }
 
 /** The save button tells whether the chart on screen is in the library. */
