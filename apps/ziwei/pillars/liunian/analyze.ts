@@ -100,7 +100,7 @@ export function analyze(chart: BaziChart, year: number, age: number | null = nul
     ruleId: rule?.id ?? null,
     tone,
     verdict: rule?.verdict ?? '',
-    plain: SPEAKERS.map((theme) => events[theme]).find(Boolean) ?? base.plain,
+    plain: SPEAKERS.map((theme) => events[theme]).find(Boolean) || rule?.verdict || base.plain,
     extra: strongest ? `另有「${strongest.name}」的信号，${strongest.effect || '要多留意'}` : '',
     events,
     fired,

@@ -68,6 +68,7 @@ export function* fortuneSteps(
   const dx = dxBranch === null ? null : attempt(() => ZWINF.yunOf(chart, formulas, { dxBranch })?.dx);
   if (dxBranch !== null && !dx) return instead('这一层算不出来，换个年份试试。');
 
+  yield;
   const say = sayTo(chart);
   const fortune: Fortune = {
     kind: 'told',
