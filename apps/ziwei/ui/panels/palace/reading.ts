@@ -53,7 +53,9 @@ export function readBox(chart: Chart, palace: Palace): ReadBox | null {
     body,
     borrow,
     verdicts: present({ 长: good, 短: bad, 宜: fit }),
-    stars: stars.map((star) => ({ key: bright(star.name, star.bright), text: star.text })),
+    stars: stars
+      .filter(({ text }) => text)
+      .map((star) => ({ key: bright(star.name, star.bright), text: star.text })),
     traits: traits.map(({ name, bright: grade, q, o, k, y, j, h, corr }) => ({
       name: bright(name, grade),
       rows: present({ 性: q, 长: o, 短: k, 象: y, 忌: j, 身: h, 纠: corr }),
