@@ -101,7 +101,7 @@ export function hitOf(held: Held): FormulaHit {
   // Shared by every year that has it: a caller who wrote into it would change them all.
   const hit: FormulaHit = Object.freeze({
     pair: match.pair,
-    text: describe(held.B, match),
+    text: describe(match),
     lv: lvs.at(-1) ?? '本',
     lvs,
     f: hitFocus(match),

@@ -71,7 +71,7 @@ export function testClause(B: FormulaBase, clause: FormulaClause, pair: LayerPai
   return test?.holds(B, test.layers)?.() ?? null;
 }
 
-export const describe = (_B: FormulaBase, { parts }: RuleMatch): string =>
+export const describe = ({ parts }: RuleMatch): string =>
   parts.reduce((all, { text }) => (all ? `${all}；且${text}` : text), '');
 
 /** The layers in which a match happens, from the lasting to the passing. */

@@ -26,5 +26,5 @@ export const dayOfMonth = (year: number, month: number, day: number): SolarDate 
 export function lnYearSpanText(year: number): string {
   const lunar = ZW.monthMode() === 'lunar' ? ZW.lunarYearSpan(year) : null;
   if (lunar) return `农历年 ${lunar.text}`;
-  return `立春年 ${year}/${ZW.monthSpanJie(year, 0).from}–${year + 1}/2/4`;
+  return `立春年 ${year}/${ZW.monthSpanJie(0).from}–${year + 1}/2/4`;
 }

@@ -97,5 +97,5 @@ export const related = (branch: Branch): [Branch, Branch, Branch, Branch] => [
 ];
 
 /** The name that each branch bears when another palace serves as the life palace. */
-export const palaceNamesFrom = (_chart: AnyChart, ming: Branch): Twelve<PalaceName> =>
+export const palaceNamesFrom = (ming: Branch): Twelve<PalaceName> =>
   twelve((branch) => PALACES[roleOn(ming, branch)]);

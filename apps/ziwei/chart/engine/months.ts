@@ -34,7 +34,7 @@ export function setMonthMode(value?: string): MonthMode {
 }
 
 /** The same in every year: good to a day. */
-export function jieDate(_y: number, idx: number): { m: number; d: number } {
+export function jieDate(idx: number): { m: number; d: number } {
   const [m, d] = JIE_DAYS[branchOf(idx)];
   return { m, d };
 }
@@ -72,11 +72,11 @@ export function lunarYearSpan(ly: number) {
 }
 
 /** The month from one solar term to the next; its last day is the next month's first. */
-export function monthSpanJie(y: number, idx: number): JieMonth {
+export function monthSpanJie(idx: number): JieMonth {
   const i = branchOf(idx);
   const jie = JIE_NAME[i];
-  const from = monthDay(jieDate(y, i));
-  const to = monthDay(jieDate(y, i + 1));
+  const from = monthDay(jieDate(i));
+  const to = monthDay(jieDate(i + 1));
   return {
     mode: 'jieqi',
     idx: i,
@@ -94,7 +94,7 @@ export function monthSpanJie(y: number, idx: number): JieMonth {
 export function monthSpan(y: number, idx: number): MonthBounds {
   const i = branchOf(idx);
   const span = mode === 'lunar' ? lunarMonthSpan(y, i + 1) : null;
-  if (!span) return monthSpanJie(y, i);
+  if (!span) return monthSpanJie(i);
   const { leap, ...bounds } = span;
   const month = lunarMonthName(i + 1);
   const name = leap ? `${month}（含闰${month}）` : month;

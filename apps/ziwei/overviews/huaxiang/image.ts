@@ -81,7 +81,7 @@ const starLabels = ({ stars }: Palace): string[] =>
 
 /** 立太极: the twelve palaces counted from the pivot. */
 export function taiji(chart: Chart, pivotBranch: Branch, label?: string): TaijiView {
-  const names = ZW.palaceNamesFrom(chart, pivotBranch);
+  const names = ZW.palaceNamesFrom(pivotBranch);
   return {
     label: label ?? palaceAt(chart, pivotBranch).name,
     branch: pivotBranch,

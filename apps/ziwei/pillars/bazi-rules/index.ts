@@ -22,7 +22,7 @@ function judge(chart: BaziChart, { hasHour, ...moment }: RuleMoment & { hasHour?
     ...strength.lines,
     ...godCombos(chart),
     ...timing(chart, moment).lines,
-    ...noHourNote(chart, hasHour),
+    ...noHourNote(hasHour),
     ...wxBalance(chart),
     ...heChongShape(chart),
     ...chainRatios(chart),

@@ -4,7 +4,7 @@ import { line } from './line.ts';
 import { structureOf } from './structure.ts';
 import type { RuleLine } from './types.ts';
 
-export const noHourNote = (_chart: BaziChart, hasHour?: boolean): RuleLine[] =>
+export const noHourNote = (hasHour?: boolean): RuleLine[] =>
   hasHour === false
     ? [
         line(

@@ -1,5 +1,3 @@
-/** The topics that a four-pillar decade moves. */
-import type { Chart } from '../../core/types.ts';
 import type { TenGod } from '../../core/wuxing.ts';
 import { type BaziChart, ZWBZ } from '../bazi-fusion/index.ts';
 import { COPY } from './texts.ts';
@@ -66,9 +64,8 @@ function movedBy(gods: readonly TenGod[], b: BaziChart, topic: Topic): Moved | n
 const forDecade = (text: string): string => text.replace(/今年|这个阶段/g, '这十年');
 
 export function plainDayun(
-  _chart: Chart,
   b: BaziChart,
-  { age = null }: { age?: number | null; gender?: string } = {},
+  { age = null }: { age?: number | null } = {},
 ): PlainDecadeVerdict | null {
   if (age === null) return null;
   const decade = ZWBZ.dayunAt(b, age);

@@ -87,7 +87,6 @@ export function forTopic(
   result: FormulaResult,
   engine: typeof ZWFORM,
   topic: string,
-  _intent?: string,
   options: TopicOptions = {},
 ): TopicAnswer | null {
   if (!chart) return null;

@@ -47,15 +47,15 @@ export interface Asked {
 }
 
 /** A question about somebody else's matter is theirs, whatever topic its words brought up and whoever asks. */
-export function aboutFamily({ chart, result, engine, q, options }: Asked) {
+export function aboutFamily({ chart, result, q, options }: Asked) {
   const relative = pickKin(q);
-  if (relative) return kinTopicNote(chart, result, engine, relative.who, relative.topic, options);
+  if (relative) return kinTopicNote(chart, result, relative.who, relative.topic, options);
   return FAMILY_BIZ_Q.test(q) ? familyTrade(chart) : null;
 }
 
-function income({ chart, result, engine, topic, q, options }: Asked) {
+function income({ chart, result, topic, q, options }: Asked) {
   if ((topic !== '财运' && topic !== '事业') || !asksIncome(q) || pickIndustry(q)) return null;
-  return YEAR_Q.test(q) ? yearly(chart, result, engine, '收入', options) : wealth(chart, result);
+  return YEAR_Q.test(q) ? yearly(chart, result, '收入', options) : wealth(chart);
 }
 
 const isOfPeople = (topic: string, q: string): boolean =>
@@ -85,10 +85,10 @@ function work({ chart, q }: Asked): DirectedJob {
   };
 }
 
-function money({ chart, result, engine, q }: Asked) {
-  const reading = wealth(chart, result);
+function money({ chart, q }: Asked) {
+  const reading = wealth(chart);
   const trade = pickIndustry(q);
-  const fit = trade && industry(chart, result, engine, trade);
+  const fit = trade && industry(chart, trade);
   if (!fit) return reading;
   const why = reading.detail.split('。')[0];
   return { ...fit, detail: `${fit.detail}\u3000${reading.head}（${why}。）` };
@@ -105,17 +105,16 @@ function love({ chart, result, engine, q, options }: Asked) {
 
 /** The asker's own matters, and how they get on with others. */
 export function aboutAsker(asked: Asked) {
-  const { chart, result, engine, topic, q, options } = asked;
+  const { chart, result, topic, q, options } = asked;
   const ofIncome = income(asked);
   if (ofIncome) return ofIncome;
-  if (asksRelation(q) && isOfPeople(topic, q)) return kin(chart, result, engine, options);
-  if (topic === '流年') return flowYear(chart, result, engine, options);
-  const ofYear =
-    YEAR_Q.test(q) && !hasOwnYear(topic, q) ? yearly(chart, result, engine, topic, options) : null;
+  if (asksRelation(q) && isOfPeople(topic, q)) return kin(chart, result, options);
+  if (topic === '流年') return flowYear(chart, result, options);
+  const ofYear = YEAR_Q.test(q) && !hasOwnYear(topic, q) ? yearly(chart, result, topic, options) : null;
   if (ofYear) return ofYear;
   switch (topic) {
     case '学业':
-      return isExamQ(q) ? exam(chart, result, engine, options) : edu(chart, result);
+      return isExamQ(q) ? exam(chart, result, options) : edu(chart, result);
     case '事业':
       return asksShop(q) ? shop(chart, result) : work(asked);
     case '感情':
@@ -127,10 +126,10 @@ export function aboutAsker(asked: Asked) {
     case '子女':
       return child(chart, result);
     case '家庭':
-      return kin(chart, result, engine, options);
+      return kin(chart, result, options);
     case '出外':
     case '是非':
-      return yearly(chart, result, engine, topic, options);
+      return yearly(chart, result, topic, options);
     default:
       return null;
   }

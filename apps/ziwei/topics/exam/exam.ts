@@ -4,7 +4,7 @@ import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
 import { fullName, starHomes } from '../../core/palaces.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
-import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
+import type { FormulaResult } from '../../formula/index.ts';
 import { ageAt, baseYear, lifePalaceIn, sihuaPlace } from '../shared/chart.ts';
 import type { AgeGate, AskOptions, Insight } from '../shared/insight.ts';
 import { examStage } from '../shared/school.ts';
@@ -66,10 +66,9 @@ function writingStars(chart: Chart): string {
 export function exam(
   chart: Chart | null | undefined,
   result: Pick<FormulaResult, 'liunianYear'> | null | undefined,
-  engine: Pick<typeof ZWFORM, 'evaluate'> | null | undefined,
   { q }: AskOptions = {},
 ): ExamInsight | ExamGate | null {
-  if (!chart || !engine?.evaluate) return null;
+  if (!chart) return null;
   const { year, how } = examYear(q, baseYear(result));
   const layer = ZW.liunian(chart, year);
   const age = ageAt(chart, year);
@@ -91,7 +90,7 @@ export function exam(
     };
   }
 
-  const reading = jcRead(chart, result, engine, '学业', { year });
+  const reading = jcRead(chart, result, '学业', { year });
   if (!reading) return null;
   const hits = reading.layers.流年;
   const { tier, say } = verdictOf(hits);

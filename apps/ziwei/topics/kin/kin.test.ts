@@ -35,7 +35,7 @@ describe('the life palace (戊: 贪狼 太阴 右弼 天机) and work (壬: 天�
 });
 
 const ask = (q: string, chart = CHART, liunianYear = 2026) =>
-  ZWINF.kin(chart, { liunianYear, anchor: { 本: chart.mingBranch, 大: null, 流: null } }, null, { q });
+  ZWINF.kin(chart, { liunianYear, anchor: { 本: chart.mingBranch, 大: null, 流: null } }, { q });
 const rowOf = (name: string, reading: ReturnType<typeof ask>) =>
   reading.rows.find((row) => row.name === name);
 
@@ -110,11 +110,15 @@ describe('years', () => {
 
 test('an hour needs its year, month and day', () => {
   const at = (lrDay: number | null) =>
-    ZWINF.kin(CHART, { liunianYear: 2026, anchor: { 本: 2, 大: null, 流: null } }, null, {
-      lyMonth: 1,
-      lrDay,
-      lsHour: 0,
-    }).hour;
+    ZWINF.kin(
+      CHART,
+      { liunianYear: 2026, anchor: { 本: 2, 大: null, 流: null } },
+      {
+        lyMonth: 1,
+        lrDay,
+        lsHour: 0,
+      },
+    ).hour;
   expect(at(null)).toBeNull();
   expect(at(5)?.rows).toHaveLength(8);
 });

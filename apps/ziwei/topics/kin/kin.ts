@@ -106,12 +106,7 @@ function modeOf(
   return { mode: 'range', modeTxt: `流年 · ${span}`, year: 0 };
 }
 
-export function kin(
-  chart: Chart,
-  result: Result | null | undefined,
-  _engine?: unknown,
-  options: KinOptions = {},
-): KinInsight {
+export function kin(chart: Chart, result: Result | null | undefined, options: KinOptions = {}): KinInsight {
   const { q = '' } = options;
   const asked = pickYear(q, result?.liunianYear);
   const records = (asked?.years ?? []).flatMap((year) => kinYear(chart, year) ?? []);

@@ -3,7 +3,7 @@ import { CHART, withStars } from '../../chart/test-charts.ts';
 import { ZWINF } from '../infer.ts';
 
 const note = (who: '父' | '母' | '配偶' | '子女', topic: '事业' | '财运' | '健康', q = '', chart = CHART) =>
-  ZWINF.kinTopicNote(chart, { liunianYear: 2026 }, null, who, topic, { q });
+  ZWINF.kinTopicNote(chart, { liunianYear: 2026 }, who, topic, { q });
 
 test('matters are counted from the relative’s palace', () => {
   const palaces = (['父', '母', '配偶', '子女'] as const).map((who) =>

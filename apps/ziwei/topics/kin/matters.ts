@@ -170,7 +170,6 @@ const OPENING = { 事业: '做什么', 财运: '的生意', 健康: '的身体' 
 export function kinTopicNote(
   chart: Chart,
   result: Pick<FormulaResult, 'liunianYear'> | null | undefined,
-  _engine: unknown,
   who: KinWho,
   topic: KinMatter,
   { q = '' }: AskOptions = {},

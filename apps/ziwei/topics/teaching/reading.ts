@@ -85,7 +85,6 @@ function motionOf([heaviest]: readonly JcHit[]): JcReading['motion'] {
 export function jcRead(
   chart: Chart | null | undefined,
   result: Pick<FormulaResult, 'liunianYear'> | null | undefined,
-  _engine: unknown,
   topic: string,
   opt: { year?: number | undefined } = {},
 ): JcReading | null {

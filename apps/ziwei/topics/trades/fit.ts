@@ -92,7 +92,7 @@ export function fitOf(chart: Chart, trade: Trade): TradeFit {
   };
 }
 
-export const industry = (chart: Chart, _result: unknown, _engine: unknown, trade: string): TradeFit | null =>
+export const industry = (chart: Chart, trade: string): TradeFit | null =>
   isTrade(trade) ? fitOf(chart, trade) : null;
 
 /** The trade that a question names. */

@@ -15,11 +15,8 @@ test.each([
   expect(reading?.head).toContain(`收入：${say}；`);
 });
 
-/** The first year with money of one's own. */
-const YOUNG = { liunianYear: 2003 };
-
 test('gain and loss are told apart, from fourteen on', () => {
-  const { all = [], top = [], low = [] } = ZWINF.wealth(CHART, YOUNG) ?? {};
+  const { all = [], top = [], low = [] } = ZWINF.wealth(CHART) ?? {};
   expect(all[0]?.age).toBe(14);
   for (const { gain, loss, net, tone } of all) {
     expect(net).toBeCloseTo(gain - loss);
@@ -32,7 +29,7 @@ test('gain and loss are told apart, from fourteen on', () => {
 
 test('the decade’s 忌 against the year’s money makes a year of loss by itself', () => {
   // From 15 to 24 money stands in 亥; its 忌 falls in 巳 and strikes back at 亥, the money of years of 卯.
-  const year = ZWINF.wealth(CHART, YOUNG)?.all.find(({ year }) => year === 2011);
+  const year = ZWINF.wealth(CHART)?.all.find(({ year }) => year === 2011);
   expect(year?.loss).toBeGreaterThanOrEqual(4);
   expect(year?.lWhy).toContainEqual(expect.stringMatching('大运财帛化忌冲流年财帛'));
 });

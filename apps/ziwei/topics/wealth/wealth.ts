@@ -53,7 +53,7 @@ const rowOf = ({ gain, loss, net }: MoneyYear): WealthYear => ({
   lWhy: textsOf(loss.reasons),
 });
 
-export function wealth(chart: Chart, _result?: unknown, _engine?: unknown): WealthReading {
+export function wealth(chart: Chart): WealthReading {
   const flow = investmentLines(chart);
   const income = incomeLines(chart);
   const scored = allLifeYears(chart)

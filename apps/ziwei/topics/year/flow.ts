@@ -107,7 +107,6 @@ function linesOf({ layer, landings, ji, pressed }: YearFacts): FlowInsight['line
 export function flowYear(
   chart: Chart | null | undefined,
   result: Pick<FormulaResult, 'liunianYear'> | null | undefined,
-  _engine?: unknown,
   { q }: AskOptions = {},
 ): FlowInsight | null {
   if (!chart) return null;

@@ -54,12 +54,12 @@ describe('a topic in a named year', () => {
     ['one touches', { [lu]: '财帛', [quan]: '交友', [ke]: '交友', [ji]: '交友' }, '沾到边'],
     ['none', { [lu]: '交友', [quan]: '交友', [ke]: '交友', [ji]: '交友' }, '今年没出象'],
   ] as const)('%s', (_, stars, tier) =>
-    expect(ZWINF.yearly(withStars(stars), page, null, '财运')?.tier).toBe(tier),
+    expect(ZWINF.yearly(withStars(stars), page, '财运')?.tier).toBe(tier),
   );
 
   test('the layers never repeat a sentence', () => {
     const topics = Object.keys(ZWINF.JC_CFG);
-    const heads = topics.map((topic) => ZWINF.yearly(CHART, page, null, topic)?.head ?? '');
+    const heads = topics.map((topic) => ZWINF.yearly(CHART, page, topic)?.head ?? '');
     const twice = heads.filter((head) => {
       const says = head.split(/[。；]|今年：|这十年：|底色：/).filter((say) => say.length > 5);
       return new Set(says).size < says.length;
@@ -68,5 +68,5 @@ describe('a topic in a named year', () => {
     expect(twice).toEqual([]);
   });
 
-  test('no such topic', () => expect(ZWINF.yearly(CHART, page, null, '流年')).toBeNull());
+  test('no such topic', () => expect(ZWINF.yearly(CHART, page, '流年')).toBeNull());
 });

@@ -43,12 +43,11 @@ function headOf({ topic, label, year, ganzhi, layers }: JcReading): string {
 export function yearly(
   chart: Chart | null | undefined,
   result: Pick<FormulaResult, 'liunianYear'> | null | undefined,
-  engine: unknown,
   topicKey: string,
   { q }: AskOptions = {},
 ): YearlyInsight | null {
   const { year, how } = examYear(q, baseYear(result));
-  const reading = jcRead(chart, result, engine, topicKey, { year });
+  const reading = jcRead(chart, result, topicKey, { year });
   if (!chart || !reading) return null;
   const { hits, layers } = reading;
   const count = (rel: JcRelation) => hits.filter((hit) => hit.rel === rel).length;

@@ -1,7 +1,6 @@
 /** What formulas say of a theme: of the natal chart whatever the year, and of the decade in this year. */
 
 import { entryOf } from '../../core/table.ts';
-import type { Chart } from '../../core/types.ts';
 import { type Category, type FormulaResult, type Grade, ZWFORM } from '../../formula/index.ts';
 import type { BandKey } from './bands.ts';
 
@@ -35,11 +34,7 @@ const sentenceOf = (text: string): string => text.replace(/。$/, '');
 const GRADES: readonly Grade[] = ['凶', '象', '吉'];
 
 /** Two at most, the troubling ones first. */
-export function baseOf(
-  _chart: Chart | null | undefined,
-  R: Pick<FormulaResult, 'items'> | null | undefined,
-  topic: string,
-): ZhidaBase[] {
+export function baseOf(R: Pick<FormulaResult, 'items'> | null | undefined, topic: string): ZhidaBase[] {
   const choice = entryOf(BASE_PICK, topic);
   if (!R || !choice) return [];
   const found = new Map<string, ZhidaBase>();

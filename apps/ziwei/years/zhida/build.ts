@@ -111,7 +111,7 @@ export function build(chart: Chart | null | undefined, options: ZhidaOptions = {
   const lived = decade?.years[0];
   const head = headsOf(R, band.k);
   const topics = ZWWL.THEMES.filter((theme) => isOpenAt(theme, age)).map(
-    ({ k, note }): ZhidaTopic => ({ k, note, ...answerOf(lived, k, band), base: baseOf(chart, R, k) }),
+    ({ k, note }): ZhidaTopic => ({ k, note, ...answerOf(lived, k, band), base: baseOf(R, k) }),
   );
   return {
     year,

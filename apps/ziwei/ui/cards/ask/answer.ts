@@ -61,8 +61,7 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
   const topic = asked?.topic ?? attempt(() => ZWINF.pickKin(q))?.topic;
   if (!topic) return { ok: false, hint: found && !found.ok ? found.hint : UNREADABLE };
 
-  const intent = asked?.intent ?? 'how';
-  const insight = attempt(() => ZWINF.forTopic(chart, formulas, ZWFORM, topic, intent, { ...options, q }));
+  const insight = attempt(() => ZWINF.forTopic(chart, formulas, ZWFORM, topic, { ...options, q }));
   const isYoung = isMinor(chart);
   if (isYoung && !isGate(insight) && isOfGrownUps(q, topic)) return { ok: false, hint: TOO_YOUNG };
 

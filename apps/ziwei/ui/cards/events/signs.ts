@@ -60,5 +60,5 @@ export function bzMonthsOf(pillars: BaziChart, year: number, kind: EventKind): s
     .filter(({ score }) => score > 0)
     .toSorted((a, b) => b.score - a.score)
     .slice(0, 2)
-    .map(({ index }) => ZW.monthSpanJie(year, index).text);
+    .map(({ index }) => ZW.monthSpanJie(index).text);
 }

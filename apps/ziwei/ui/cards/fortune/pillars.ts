@@ -89,8 +89,8 @@ interface Asked {
   gender: string;
 }
 
-function decadeSection(chart: Chart, pillars: BaziChart, asked: Asked, say: Say): PillarSection | null {
-  const decade = ZWPLAIN.plainDayun(chart, pillars, asked);
+function decadeSection(pillars: BaziChart, asked: Asked, say: Say): PillarSection | null {
+  const decade = ZWPLAIN.plainDayun(pillars, asked);
   if (!decade?.started) return null;
   const { ganzhi, age, ageTo } = decade;
   const cards = decade.cards.filter(({ k }) => say(k)).slice(0, MOST_CARDS);
@@ -138,7 +138,7 @@ export function pillarSections(chart: Chart, year: number, withYear: boolean, sa
     const pillars = bzChartOf(chart);
     const asked = { year, age: Math.max(year - chart.solar.y + 1, 1), gender: chart.input.gender };
     sections.push(baseSection(pillars));
-    sections.push(decadeSection(chart, pillars, asked, say));
+    sections.push(decadeSection(pillars, asked, say));
     if (withYear) sections.push(yearSection(chart, pillars, asked, say));
   } catch (error) {
     console.warn(error);

@@ -1,6 +1,5 @@
 import type { Chart } from '../../../../core/types.ts';
 import type { TenGod } from '../../../../core/wuxing.ts';
-import { ZWFORM } from '../../../../formula/index.ts';
 import type { BaziChart } from '../../../../pillars/bazi-fusion/index.ts';
 import { ZWINF } from '../../../../topics/infer.ts';
 import { attempt } from '../../shared/attempt.ts';
@@ -51,7 +50,7 @@ const MOST_TRADES = 4;
 /** The trades that the chart shows; those that a transformation touches go before the others. */
 function tradesOf(chart: Chart) {
   const fits = Object.keys(ZWINF.INDUSTRY).flatMap((trade) => {
-    const fit = attempt(() => ZWINF.industry(chart, null, ZWFORM, trade));
+    const fit = attempt(() => ZWINF.industry(chart, trade));
     return fit && fit.tier !== '取象不明' ? [fit] : [];
   });
   const touched = fits.filter(({ tier }) => tier !== '取象对得上');
