@@ -8,8 +8,7 @@ import { pivotHuaLines } from './pivot.ts';
 const MOST_PAIRS = 6;
 const MOST_CLAUSES = 4;
 
-/** In a layer of time you appear under the palace that the other person reaches. */
-const plain = (text: string): string => trimOutside(plainish(text.replace(/财帛宫|疾厄宫/g, '命宫')));
+const plain = (text: string): string => trimOutside(plainish(text));
 
 /** What two people do to each other, there and back. */
 const kinLines = (chart: Chart, option: LayerOption | undefined) =>

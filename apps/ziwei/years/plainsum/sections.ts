@@ -83,9 +83,11 @@ function love(chart: Chart): string[] {
   ];
 }
 
+export const QUIET_YEAR = '今年没看到特别强的引动，日子照前面说的过就行。';
+
 function thisYear(chart: Chart, R: FormulaResult | null | undefined, year: number): string[] {
   const lines = [...yearLines(chart, R, year).map(readable), ...decadeLines(R)].filter((line) => line !== '');
-  return lines.length > 0 ? lines : ['今年没看到特别强的引动，日子照前面说的过就行。'];
+  return lines.length > 0 ? lines : [QUIET_YEAR];
 }
 
 export function produce(

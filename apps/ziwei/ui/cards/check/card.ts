@@ -1,4 +1,5 @@
 import { html, nothing } from 'lit-html';
+import { isMinor } from '../../../core/minors.ts';
 import { twinCompareBlock } from '../../panels/twin/block.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { state } from '../../state.ts';
@@ -38,5 +39,6 @@ export const checkCard: ReadingCard = {
   body: 'plainsumBody',
   on: ['full', 'year'],
   content,
-  sum: () => '6 段 · 说人话',
+  // A minor isn't told of love.
+  sum: ({ chart }) => `${isMinor(chart) ? 5 : 6} 段 · 说人话`,
 };

@@ -53,6 +53,6 @@ test('a minor reads nothing of love, and no sentence without its opening', () =>
       '2026',
     ]);
     const lines = sections.flatMap((section) => section.lines);
-    expect(lines.filter((line) => /另一半|感情|桃花|^[；，。]/.test(line))).toEqual([]);
+    expect(lines.filter((line) => /另一半|感情|桃花|孩子(?!气)|^[；，。]/.test(line))).toEqual([]);
   }
 });

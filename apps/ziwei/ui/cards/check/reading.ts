@@ -1,7 +1,12 @@
-import { fitsMinors, forMinors, isMinor } from '../../../core/minors.ts';
+import { fitsMinors, isMinor } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
-import { produce, type SummaryOptions, type SummarySection } from '../../../years/plainsum/sections.ts';
+import {
+  produce,
+  QUIET_YEAR,
+  type SummaryOptions,
+  type SummarySection,
+} from '../../../years/plainsum/sections.ts';
 import type { UiState } from '../../state.ts';
 import { layerOptOf } from './layer-option.ts';
 
@@ -13,9 +18,20 @@ export interface CheckSection {
   readonly isChosen: boolean;
 }
 
-/** A line whose opening doesn't fit goes whole: the rest hangs on it. */
-const lineForMinors = (line: string): string =>
-  fitsMinors(line.split('；')[0] ?? '') ? forMinors(line) : '';
+/** A minor has no children yet; 孩子气 is anybody's. */
+const OWN_CHILDREN = /孩子(?!气)/;
+const fits = (text: string): boolean => fitsMinors(text) && !OWN_CHILDREN.test(text);
+
+const FAMILY = '相处上，';
+
+/** A line whose opening doesn't fit goes whole, since the rest hangs on it; a family's clauses stand by themselves. */
+function lineForMinors(line: string): string {
+  const pieces = line.split(/(?<=[。；])/);
+  const isFamily = line.startsWith(FAMILY);
+  if (!isFamily && !fits(pieces[0] ?? '')) return '';
+  const told = pieces.filter(fits).join('').replace(/；$/, '。');
+  return isFamily && told !== '' && !/^(?:相处上|父母之间)，/.test(told) ? FAMILY + told : told;
+}
 
 /** The summary as its reader may see it. */
 export function summaryFor(
@@ -28,7 +44,11 @@ export function summaryFor(
   if (!isMinor(chart, now)) return sections;
   return sections
     .filter(({ title }) => fitsMinors(title))
-    .map((section) => ({ ...section, lines: section.lines.map(lineForMinors) }));
+    .map((section) => {
+      const lines = section.lines.map(lineForMinors).filter((line) => line !== '');
+      // Only a year can tell of love alone.
+      return { ...section, lines: lines.length > 0 ? lines : [QUIET_YEAR] };
+    });
 }
 
 /** Without remarks in brackets, and without headings inside the line. */

@@ -34,12 +34,12 @@ const NO_PARENTS =
 function questionOf({ q, note, layerWord, pal, label, ganzhi, mainStars, hua }: QuestionView): Question {
   const home = `本命${fullName(pal)}`;
   const seat = mainStars.length > 0 ? `，坐${mainStars.join('、')}` : '';
-  const layer = layerWord && `${layerWord}这一层里，`;
+  const layer = layerWord && `；${layerWord}这一层里`;
   const flights = hua.slice(0, MOST_FLIGHTS).map(({ plain }) => plain);
   return {
     q,
     where: `${layerWord && `${layerWord} · `}${label}（${home}）`,
-    text: `${note}；${layer}落${home}，宫干${ganzhi}${seat}。`,
+    text: `${note}${layer}，落${home}，宫干${ganzhi}${seat}。`,
     flights: flights.length > 0 ? flights : [NO_FLIGHT],
   };
 }
