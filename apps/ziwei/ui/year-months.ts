@@ -5,7 +5,7 @@ import type { SolarDate } from '../core/types.ts';
 /** Flow months begin with the lunar month or with its solar term, as the settings have it. */
 
 /** The flow year and the month of it, 1..12, that a day lies in. */
-export function flowMonthOf(now: Date): { year: number; month: number } {
+function flowMonthOf(now: Date): { year: number; month: number } {
   const [y, m, d] = [now.getFullYear(), now.getMonth() + 1, now.getDate()] as const;
   try {
     if (ZW.monthMode() === 'lunar') return ZW.solarToLunar(y, m, d);
