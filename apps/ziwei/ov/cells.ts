@@ -26,7 +26,6 @@ interface NatalBody {
   kind: 'natal';
   name: string;
   flowAges: number[];
-  /** Null when the user doesn't want them. */
   limitAges: number[];
   decade: [number, number];
   isShen: boolean;

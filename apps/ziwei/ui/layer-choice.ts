@@ -7,7 +7,7 @@ import { jieMonthNow } from './year-months.ts';
 /** What a tap on a decade, a year, a month, a day or an hour does to the state. A choice drops the finer ones. */
 
 /** Back to the natal layer: no decade, year, month, day or hour is chosen. */
-function resetXian(state: UiState): void {
+export function resetXian(state: UiState): void {
   state.dxBranch = null;
   state.lnYear = null;
   state.lnExplicit = false;

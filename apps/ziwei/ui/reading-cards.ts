@@ -26,6 +26,8 @@ export interface ReadingCard<Told = unknown> {
   sum?(view: View): unknown;
   /** Such work for these words. */
   prepareSum?(view: View): Iterator<unknown>;
+  /** Controls that stand in the header. */
+  tools?(): unknown;
   note?: string;
   /** What `prepare` returned is told without hedges. */
   isFirm?: boolean;
@@ -33,7 +35,7 @@ export interface ReadingCard<Told = unknown> {
 
 const capital = (key: string): string => key.charAt(0).toUpperCase() + key.slice(1);
 
-function frame({ key, title, body, sum, note }: ReadingCard, mode = '') {
+function frame({ key, title, body, sum, tools, note }: ReadingCard, mode = '') {
   const heading = `hd${capital(key)}`;
   const toggle = `tg${capital(key)}`;
   return html`
@@ -41,6 +43,7 @@ function frame({ key, title, body, sum, note }: ReadingCard, mode = '') {
       <header class="card-hd" data-fold=${key}>
         <h2 id=${heading}>${title}</h2>
         ${sum ? html`<span class="card-sum" id="${key}Sum"></span>` : nothing}
+        ${tools ? html`<div id="${key}Tools"></div>` : nothing}
         <button type="button" class="fold" id=${toggle} aria-labelledby="${toggle} ${heading}">收起</button>
       </header>
       ${note ? html`<p class="card-note" id="${key}Note">${note}</p>` : nothing}
@@ -123,7 +126,9 @@ function fillLater(name: string, { id, isSeen, prepare, draw, failed }: Content)
 export const cardPanel = (card: ReadingCard, isShown = () => true): Panel => ({
   on: card.on,
   draw(view) {
-    const { key, body, content, sum, isFirm } = card;
+    const { key, body, content, sum, tools, isFirm } = card;
+    const header = document.getElementById(`${key}Tools`);
+    if (tools && header) render(tools(), header);
     const isSeen = () => isShown() && !state.fold[key];
     fillLater(key, {
       id: body,

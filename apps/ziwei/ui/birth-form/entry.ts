@@ -55,13 +55,13 @@ export function recast(): boolean {
 }
 
 /** False when the lunar calendar doesn't reach the date; the chart then stays. */
-export function castDate(date: SolarDate): boolean {
+export function castDate(date: SolarDate, cast: () => unknown = recast): boolean {
   try {
     setSolarDate(state, date);
   } catch (error) {
     toast((error instanceof Error && error.message) || '这个日期不存在');
     return false;
   }
-  recast();
+  cast();
   return true;
 }

@@ -106,7 +106,13 @@ const layerTags = (tags: readonly HuaNote[]) => [
 
 function badge({ name, type, brightness, light, born, types, title, lit }: StarBadge) {
   const first = types[0];
-  const className = ['st', type, first && `mu mu-${SH_CLASS[first]}`, lit && `lit ${SH_CLASS[lit]}`];
+  const className = [
+    'st',
+    type,
+    first && `mu mu-${SH_CLASS[first]}`,
+    lit && `lit ${SH_CLASS[lit]}`,
+    lit && (state.lnHi || state.hl) && 'hit',
+  ];
   return html`
     <span class=${className.filter(Boolean).join(' ')} data-star=${name} data-mu=${types.join(',') || nothing}
       title=${title || nothing}>${name}${brightness && html`<span class="bd ${light}">${brightness}</span>`}${

@@ -74,7 +74,7 @@ function matrix({ rows, matrix: cells }: FlyChart) {
 function summary(fx: FlyChart) {
   const { boxes, doubles, births, caution } = summaryOf(fx);
   return html`
-    <dl class="fly-boxes">${boxes.map(({ title, value }) => html`<div><dt>${title}</dt><dd>${value}</dd></div>`)}</dl>
+    <dl class="fly-boxes">${boxes.map(({ title, value }) => html`<div><dt>${title}</dt><dd>${value.split(/(\d+)/).map((part, i) => (i % 2 ? html`<b>${part}</b>` : part))}</dd></div>`)}</dl>
     ${doubles.length ? html`<h3>双 象 同 宫</h3>` : nothing}
     ${doubles.map(({ head, types, text }) => html`<p><b>${head}</b> ${types.map(huaMark)} ${text}</p>`)}
     <h3>生 年 四 化 落 宫</h3>
@@ -105,22 +105,25 @@ const VIEWS = [
   ['matrix', '互飞矩阵'],
 ] as const;
 
+const viewSwitch = () => html`
+  <div class="seg" id="segFly">
+    ${VIEWS.map(
+      ([mode, text]) => html`
+        <button type="button" class=${mode === state.flyView ? 'on' : ''} aria-pressed=${mode === state.flyView}
+          @click=${() => {
+            state.flyView = mode;
+            render();
+          }}>${text}</button>`,
+    )}
+  </div>`;
+
 export const flightCard: ReadingCard = {
   key: 'fly',
   title: '飞星四化',
   body: 'flyBody',
   on: ['full', 'year', 'layer', 'palace'],
   content: (view) => html`
-    <div class="seg fly-views" id="segFly">
-      ${VIEWS.map(
-        ([mode, text]) => html`
-          <button type="button" class=${mode === state.flyView ? 'on' : ''} aria-pressed=${mode === state.flyView}
-            @click=${() => {
-              state.flyView = mode;
-              render();
-            }}>${text}</button>`,
-      )}
-    </div>
     ${state.flyView === 'matrix' ? matrix(view.fx) : table(view)} ${summary(view.fx)} ${layers(view)}`,
+  tools: viewSwitch,
   sum: ({ fx: { rows } }) => `${rows.length} 宫 · ${rows.length * 4} 化`,
 };

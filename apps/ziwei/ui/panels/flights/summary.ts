@@ -28,7 +28,7 @@ function whereOf({ selfBoth, oppoBoth, toName }: FlyDouble): string {
 }
 
 const CAUTION =
-  '飞星一派（不是这里的口径）见自化禄、忌遍布五六宫，会说人的性子和主意多变，做事起落不匀。本教材只把自化忌读作想放手，自化禄读作随缘，不下「原则易失」的结论。这一条只供参考，不是断语。';
+  '飞星一派（不是这里的口径）见自化禄、忌遍布五六宫，会说人性子和主意多变，原则易失，成就起落不匀。本教材只把自化忌读作想放手，自化禄读作随缘，不下「原则易失」的结论。这一条只供参考，不是断语。';
 
 export function summaryOf({ stat, singlesPhi, laiyinName, rows, shengNian }: FlyChart): FlightSummary {
   const { selfLu, selfQuan, selfKe, selfJi, xiangxin } = stat;

@@ -1,13 +1,13 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { fitsMinors, isMinor } from '../../../core/minors.ts';
-import type { FormulaResult } from '../../../formula/index.ts';
+import type { FormulaItem, FormulaResult } from '../../../formula/index.ts';
 import { setLnYear } from '../../layer-choice.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { render } from '../../render.ts';
 import { type FormulaChoice, state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import { type Anchor, anchorsOf, type YearStep } from './anchors.ts';
-import { formulaList, type Tally, tallyOf } from './list.ts';
+import { formulaList, listedRules, type Tally, tallyOf } from './list.ts';
 import { notesOf } from './notes.ts';
 import { rankPanel } from './ranking-view.ts';
 import { ruleGroup } from './rows-view.ts';
@@ -40,12 +40,12 @@ function anchorBar(view: View) {
 /** Changes what the card lists and draws it anew; nothing is evaluated for that. */
 type Choose = (change: Partial<FormulaChoice>) => void;
 
-function search(counter: string, choose: Choose) {
-  const type = (event: Event) => choose({ fxQ: (event.target as HTMLInputElement).value });
+function search(counter: string, choose: Choose, look: (query: string) => void) {
+  const type = (event: Event) => look((event.target as HTMLInputElement).value);
   const clear = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || event.isComposing) return;
     event.stopPropagation();
-    choose({ fxQ: '' });
+    look('');
   };
   const { open } = state.fxRank;
   return html`
@@ -58,7 +58,7 @@ function search(counter: string, choose: Choose) {
     </div>`;
 }
 
-function filters({ layers, cats, visible, rules }: Tally, choose: Choose) {
+function filters({ layers, cats, visible, rules }: Tally, searching: boolean, choose: Choose) {
   const all = state.fxView === 'all';
   return html`
     <div class="fx-filter" role="group" aria-label="出象层">
@@ -76,7 +76,7 @@ function filters({ layers, cats, visible, rules }: Tally, choose: Choose) {
       )}
     </div>
     ${
-      state.fxQ.trim()
+      searching
         ? nothing
         : html`
           <p class="fx-view">
@@ -93,27 +93,37 @@ const forReader = ({ chart, fxr }: View): FormulaResult =>
     ? { ...fxr, items: fxr.items.filter(({ cat, n, rawX }) => fitsMinors(`${cat} ${n} ${rawX}`)) }
     : fxr;
 
-function renderFormula(view: View) {
+const NO_MATCH = '没有匹配的公式，换个说法试试（例：破财、换工作、考运、买房）。';
+const NO_HIT = '此盘在本层未见命中此类的公式，可点上方「显示未命中」看整套规则。';
+
+/** Typing looks through the rules that are `listed` already; every other control lists them anew. */
+function renderFormula(view: View, listed?: readonly FormulaItem[]) {
   const { chart } = view;
   const fxr = forReader(view);
-  const redraw = () => {
+  const searching = !listed && state.fxQ.trim() !== '';
+  const rules = listed ?? listedRules(fxr, state);
+  const redraw = (kept?: typeof listed) => {
     const body = document.getElementById('fxBody');
-    if (body) draw(renderFormula(view), body);
+    if (body) draw(renderFormula(view, kept), body);
+  };
+  const look = (query: string) => {
+    state.fxQ = query;
+    redraw(searching || !rules.length ? undefined : rules);
   };
   const choose: Choose = (change) => {
     Object.assign(state, change);
     redraw();
   };
-  const { groups, counter, empty } = formulaList(fxr, state);
+  const { groups, counter } = formulaList(rules, state);
   return html`
-    ${anchorBar(view)} ${search(counter, choose)}
-    ${state.fxRank.open ? rankPanel(view, redraw) : nothing}
-    ${filters(tallyOf(fxr, state), choose)}
+    ${anchorBar(view)} ${search(counter, choose, look)}
+    ${state.fxRank.open ? rankPanel(view, () => redraw()) : nothing}
+    ${filters(tallyOf(fxr, state), searching, choose)}
     ${
-      empty
-        ? html`<p class="fx-empty">${empty}</p>`
+      rules.length === 0
+        ? html`<p class="fx-empty">${NO_HIT}</p>`
         : [
-            groups.map(ruleGroup),
+            groups.length ? groups.map(ruleGroup) : html`<p class="fx-empty">${NO_MATCH}</p>`,
             notesOf(chart, fxr, state.dxBranch !== null).map((note) => html`<p class="tip">${note}</p>`),
           ]
     }`;
@@ -124,6 +134,6 @@ export const formulaCard: ReadingCard = {
   title: '四化公式',
   body: 'fxBody',
   on: ['full', 'year', 'layer'],
-  content: renderFormula,
+  content: (view) => renderFormula(view),
   sum: ({ fxr: { tally } }) => `命中 ${tally.hit} / ${tally.total}`,
 };

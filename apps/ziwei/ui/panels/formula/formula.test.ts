@@ -6,12 +6,15 @@ import { xianContext } from '../../layers.ts';
 import { initialState } from '../../state.ts';
 import { viewOf } from '../../view.ts';
 import { anchorsOf } from './anchors.ts';
-import { formulaList, tallyOf } from './list.ts';
+import { formulaList, listedRules, tallyOf } from './list.ts';
 import { rankingOf, tierAt } from './ranking.ts';
 import { expandQ } from './synonyms.ts';
 
 const RESULT = ZWFORM.evaluate(CHART, { liunianYear: 2027 });
-const list = (change = {}) => formulaList(RESULT, { ...initialState(), ...change });
+const list = (change = {}) => {
+  const choice = { ...initialState(), ...change };
+  return formulaList(listedRules(RESULT, choice), choice);
+};
 const rowsOf = (change = {}) => list(change).groups.flatMap(({ rows }) => rows);
 
 test('a word finds what it may mean', () => {
@@ -30,12 +33,15 @@ test('the list holds what was found in the chosen layer and category', () => {
   expect(all.some(({ visible }) => !visible)).toBe(true);
 });
 
-test('a search goes through every rule, also from an empty list', () => {
+test('a search goes through every rule, or through those that are listed already', () => {
   expect(rowsOf({ fxQ: '  ' })).toHaveLength(RESULT.tally.hit);
   const found = list({ fxCat: '特殊', fxLv: '本', fxQ: '买房' });
   expect(found.counter).toMatch(/^匹配 \d+ 式.*（含同义）$/);
   expect(found.groups.length).toBeGreaterThan(1);
-  expect(list({ fxQ: '没有这回事' }).empty).toMatch(/^没有匹配的公式/);
+  expect(list({ fxQ: '没有这回事' }).groups).toEqual([]);
+  const listed = listedRules(RESULT, { ...initialState(), fxCat: '不动产' });
+  const [group] = formulaList(listed, { fxQ: '买房', fxLv: '全部' }).groups;
+  expect(group?.rows.length).toBeLessThan(found.groups.flatMap(({ rows }) => rows).length);
 });
 
 test('sexual violence is never named, and whoever looks for the word finds the advice', () => {

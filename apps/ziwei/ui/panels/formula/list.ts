@@ -1,5 +1,12 @@
 import { shownName } from '../../../core/safety.ts';
-import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../../formula/index.ts';
+import type {
+  FocusBranches,
+  FormulaHit,
+  FormulaItem,
+  FormulaResult,
+  Grade,
+  Layer,
+} from '../../../formula/index.ts';
 import type { FormulaChoice } from '../../state.ts';
 import { expandQ } from './synonyms.ts';
 
@@ -21,7 +28,7 @@ export interface RuleRow {
   /** Holds in the layer that the list is narrowed to. */
   visible: boolean;
   hits: HitLine[];
-  second: { badge: string; text: string; focus: FocusBranches | null } | null;
+  second: { badge: string; text: string; holds: boolean; hit: HitLine | null } | null;
   twin: string;
   alts: { name: string; text: string }[];
 }
@@ -37,13 +44,16 @@ export const hasPlaces = ({ s, d }: FocusBranches): boolean => s.length + d.leng
 const isVisible = ({ hit, lvs }: FormulaItem, lv: FormulaChoice['fxLv']): boolean =>
   hit && (lv === '全部' || lvs.includes(lv));
 
+const lineOf = ({ lv, text, f }: Pick<FormulaHit, 'lv' | 'text' | 'f'>): HitLine => ({ lv, text, focus: f });
+
 function secondReading({ sw }: FormulaItem): RuleRow['second'] {
   if (!sw) return null;
   const found = sw.texts.map(({ lv, text }) => `〔${LVN[lv]}〕${text}`).join('；');
   return {
     badge: `改读${sw.to}`,
     text: sw.ok ? `同论命中：${found}` : `同论未见出象（本条按原式「${sw.from}」计）`,
-    focus: sw.texts.find(({ f }) => hasPlaces(f))?.f ?? null,
+    holds: sw.ok,
+    hit: sw.texts.map(lineOf).find(({ focus }) => hasPlaces(focus)) ?? null,
   };
 }
 
@@ -52,29 +62,33 @@ const rowOf = (item: FormulaItem, lv: FormulaChoice['fxLv']): RuleRow => ({
   name: shownName(item.n),
   text: item.rawX,
   visible: isVisible(item, lv),
-  hits: item.hits
-    .filter(({ lvs }) => lv === '全部' || lvs.includes(lv))
-    .map((hit) => ({ lv: hit.lv, text: hit.text, focus: hit.f })),
+  hits: item.hits.filter(({ lvs }) => lv === '全部' || lvs.includes(lv)).map(lineOf),
   second: secondReading(item),
   twin: item.twin && shownName(item.twin),
   alts: item.alts.map(({ n, rawX: x }) => ({ name: shownName(n), text: x })),
 });
 
-function groupsOf(items: readonly FormulaItem[], lv: FormulaChoice['fxLv']): RuleGroup[] {
+/** Only the rules that match are shown, but each group counts all that it holds. */
+function groupsOf(
+  items: readonly FormulaItem[],
+  lv: FormulaChoice['fxLv'],
+  matches: (item: FormulaItem) => boolean,
+): RuleGroup[] {
   const groups = new Map<string, FormulaItem[]>();
   for (const item of items) {
     const key = `${item.cat}|${item.sub}`;
     groups.set(key, [...(groups.get(key) ?? []), item]);
   }
-  return [...groups.values()].map((own) => {
-    const rows = own.map((item) => rowOf(item, lv));
-    const visible = rows.filter((row) => row.visible);
-    return {
-      title: own[0]?.sub ?? '',
-      count: `${visible.length} / ${rows.length}`,
-      rows: [...visible, ...rows.filter((row) => !row.visible)],
-    };
-  });
+  return [...groups.values()]
+    .map((own) => {
+      const rows = own.filter(matches).map((item) => rowOf(item, lv));
+      return {
+        title: own[0]?.sub ?? '',
+        count: `${own.filter((item) => isVisible(item, lv)).length} / ${own.length}`,
+        rows: [...rows.filter(({ visible }) => visible), ...rows.filter(({ visible }) => !visible)],
+      };
+    })
+    .filter(({ rows }) => rows.length > 0);
 }
 
 /** All that a rule says, to search in. */
@@ -87,36 +101,34 @@ export interface FormulaList {
   groups: RuleGroup[];
   /** Beside the search box. */
   counter: string;
-  /** Why the list is empty. */
-  empty: string;
 }
 
-const NO_MATCH = '没有匹配的公式，换个说法试试（例：破财、换工作、考运、买房）。';
-const NO_HIT = '此盘在本层未见命中此类的公式，可点上方「显示未命中」看整套规则。';
-
-/** A search goes through every rule, whatever the list is narrowed to. */
-export function formulaList(
+/** What the card lists; while a query stands that is every rule, whatever the list is narrowed to. */
+export const listedRules = (
   { items }: FormulaResult,
   { fxQ, fxLv, fxCat, fxView }: FormulaChoice,
+): readonly FormulaItem[] =>
+  fxQ.trim()
+    ? items
+    : items.filter(
+        (item) => (fxCat === '全部' || item.cat === fxCat) && (fxView === 'all' || isVisible(item, fxLv)),
+      );
+
+export function formulaList(
+  listed: readonly FormulaItem[],
+  { fxQ, fxLv }: Pick<FormulaChoice, 'fxQ' | 'fxLv'>,
 ): FormulaList {
   const terms = expandQ(fxQ.trim().toLowerCase());
-  if (terms.length === 0) {
-    const listed = items.filter(
-      (item) => (fxCat === '全部' || item.cat === fxCat) && (fxView === 'all' || isVisible(item, fxLv)),
-    );
-    return { groups: groupsOf(listed, fxLv), counter: '', empty: listed.length ? '' : NO_HIT };
-  }
-  const found = items.filter((item) => {
+  if (terms.length === 0) return { groups: groupsOf(listed, fxLv, () => true), counter: '' };
+
+  const groups = groupsOf(listed, fxLv, (item) => {
     const text = searchText(item);
     return terms.some((term) => text.includes(term));
   });
-  const hits = found.filter((item) => isVisible(item, fxLv)).length;
+  const found = groups.flatMap(({ rows }) => rows);
+  const hits = found.filter(({ visible }) => visible).length;
   const counter = [`匹配 ${found.length} 式`, hits && `命中 ${hits}`, terms.length > 1 && '（含同义）'];
-  return {
-    groups: groupsOf(found, fxLv),
-    counter: counter.filter(Boolean).join('\u3000'),
-    empty: found.length ? '' : NO_MATCH,
-  };
+  return { groups, counter: counter.filter(Boolean).join('\u3000') };
 }
 
 export interface Tally {

@@ -36,7 +36,7 @@ export function locateFx(focus: FocusBranches, text: string): void {
   const { dxBranch: dx, lnYear: year } = state;
   state.fxHi = { s: [...focus.s], d: [...focus.d], dx, year, text };
   repaint();
-  cardOf('chart')?.scrollIntoView({ block: 'center' });
+  cardOf('chart')?.scrollIntoView({ behavior: 'smooth', block: 'center' });
   clearTimeout(hiding);
   hiding = window.setTimeout(hideFxLoc, SHOWN_MS);
 }

@@ -1,5 +1,4 @@
 import { html, nothing } from 'lit-html';
-import type { FocusBranches } from '../../../formula/index.ts';
 import { type HitLine, hasPlaces, LVN, type RuleGroup, type RuleRow } from './list.ts';
 import { locateFx } from './locate.ts';
 
@@ -9,29 +8,30 @@ const WHERE = '点此在命盘上定位';
 const GRADES = { 吉: 'good', 凶: 'bad', 象: '' };
 
 /** Whoever selects text isn't tapping. */
-const locate = (focus: FocusBranches, text: string) => (event: Event) => {
-  event.stopPropagation();
-  if (getSelection()?.isCollapsed !== false) locateFx(focus, text);
-};
+const locate =
+  ({ focus, text }: HitLine) =>
+  (event: Event) => {
+    event.stopPropagation();
+    if (getSelection()?.isCollapsed !== false) locateFx(focus, text);
+  };
 
-const line = (badge: string, text: string, focus: FocusBranches | null, strong = false) => {
+const line = (badge: string, text: string, hit: HitLine | null, strong = false) => {
+  const className = `fx-hit ${strong ? 'strong' : ''}`;
   const words = html`<span class="chip">${badge}</span> ${text}`;
-  return focus && hasPlaces(focus)
-    ? html`<button type="button" class="fx-hit ${strong ? 'strong' : ''}" title=${WHERE} @click=${locate(focus, text)}>${words}</button>`
-    : html`<p class="fx-hit">${words}</p>`;
+  return hit && hasPlaces(hit.focus)
+    ? html`<button type="button" class=${className} title=${WHERE} @click=${locate(hit)}>${words}</button>`
+    : html`<p class=${className}>${words}</p>`;
 };
-
-const hitLine = ({ lv, text, focus }: HitLine) => line(LVN[lv], text, focus);
 
 function rule({ grade, name, text, visible, hits, second, twin, alts }: RuleRow) {
   const [first] = hits;
-  const whole = visible && first ? locate(first.focus, first.text) : nothing;
+  const whole = visible && first ? locate(first) : nothing;
   return html`
     <li class=${visible ? '' : 'off'} @click=${whole}>
       <span class="chip ${GRADES[grade]}">${grade}</span> <b>${name}</b>
       ${text ? html`<p>${text}</p>` : nothing}
-      ${hits.map(hitLine)}
-      ${second ? line(second.badge, second.text, second.focus, true) : nothing}
+      ${hits.map((hit) => line(LVN[hit.lv], hit.text, hit))}
+      ${second ? line(second.badge, second.text, second.hit, second.holds) : nothing}
       ${twin ? line('双读', `同分类另有「${twin}」，本条只验原式一种读法`, null) : nothing}
       ${alts.map((alt) => html`<p class="tip">另见\u3000${alt.name}：${alt.text}</p>`)}
     </li>`;

@@ -2,7 +2,7 @@ import { html, nothing } from 'lit-html';
 import { ZW } from '../../../chart/engine/index.ts';
 import { isMinor } from '../../../core/minors.ts';
 import { palaceAt } from '../../../core/palaces.ts';
-import type { Chart, Palace } from '../../../core/types.ts';
+import type { Palace } from '../../../core/types.ts';
 import { ZWZ } from '../../../flights/zhuan/index.ts';
 import { huaMark } from '../../hua.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
@@ -49,11 +49,9 @@ function sectionsOf({ chart, ctx, fx }: View, palace: Palace): Section[] {
   return (isMinor(chart) ? sections.map(sectionForMinors) : sections).filter(hasContent);
 }
 
-const selectedPalace = (chart: Chart): Palace => palaceAt(chart, state.selectedBranch ?? chart.mingBranch);
-
 function content(view: View) {
   const { chart } = view;
-  const palace = selectedPalace(chart);
+  const palace = palaceAt(chart, state.selectedBranch ?? chart.mingBranch);
   const reading = readBox(chart, palace);
   const teach = !RESULT_ONLY.on;
   return html`
@@ -79,5 +77,4 @@ export const palaceCard: ReadingCard = {
   body: 'detail',
   on: ['full', 'year', 'layer', 'palace'],
   content,
-  sum: ({ chart }) => selectedPalace(chart).name,
 };

@@ -61,19 +61,21 @@ export function changeSections(chart: Chart, { name }: Palace): Section[] {
     },
     {
       title: '飞 入 本 宫',
-      rows: into.map(({ type, star, self, fromName, tag, txt }) => ({
+      rows: into.map(({ type, star, self, fromName, tag, cls, txt }) => ({
         hua: type,
         text: `${self ? '本宫自化' : fromName} · ${star}`,
         tag,
+        cls: `sytag ${cls}`,
         note: txt,
       })),
     },
     {
       title: '本 宫 飞 出',
-      rows: out.map(({ type, star, self, toName, tag, txt }) => ({
+      rows: out.map(({ type, star, self, toName, tag, cls, txt }) => ({
         hua: type,
         text: `${star} → ${self ? '本宫' : toName}`,
         tag,
+        cls: `sytag ${cls}`,
         note: txt,
       })),
     },

@@ -8,6 +8,8 @@ export interface Row {
   text: string;
   /** What the row comes to, in one word. */
   tag?: string;
+  /** How the tag is coloured. */
+  cls?: string;
   note?: string;
 }
 

@@ -16,9 +16,9 @@ const link = ({ branch, label, name, detail, title, strong }: PalaceLink) => htm
     <small>${label}</small><b>${name}</b>${detail ? html`<span>${detail}</span>` : nothing}
   </button>`;
 
-const row = ({ hua, text, tag, note }: Row) => html`
+const row = ({ hua, text, tag, cls = '', note }: Row) => html`
   <li>
-    ${hua ? huaMark(hua) : nothing} ${text} ${tag ? html`<span class="chip">${tag}</span>` : nothing}
+    ${hua ? huaMark(hua) : nothing} ${text} ${tag ? html`<span class="chip ${cls}">${tag}</span>` : nothing}
     ${note ? html`<p class="tip">${note}</p>` : nothing}
   </li>`;
 

@@ -1,7 +1,14 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { ZW } from '../../../chart/engine/index.ts';
-import { castDate, recast, setHour } from '../../birth-form/entry.ts';
-import { chooseDay, chooseDecade, chooseHour, chooseMonth, setLnYear } from '../../layer-choice.ts';
+import { castDate, setHour } from '../../birth-form/entry.ts';
+import {
+  chooseDay,
+  chooseDecade,
+  chooseHour,
+  chooseMonth,
+  resetXian,
+  setLnYear,
+} from '../../layer-choice.ts';
 import { type Panel, render } from '../../render.ts';
 import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
@@ -23,6 +30,13 @@ import './time.css';
 
 type Step = (by: 1 | -1) => void;
 
+/** Unlike other birth data a step leaves the flights on the chart: now those of the new life palace. */
+function recastStep(): void {
+  resetXian(state);
+  state.selectedBranch = null;
+  render();
+}
+
 const stepper = (unit: string, value: string, step: Step) => html`
   <div class="tgrp" role="group" aria-label="出生${unit}">
     <span class="tunit">${unit}</span>
@@ -35,13 +49,13 @@ function birthRow() {
   const values = dateValues(state);
   const stepHour: Step = (by) => {
     setHour(state, ZW.mod(state.hourZhi + by, 12));
-    recast();
+    recastStep();
   };
   return html`
     <div class="xrow xr-birth">
       <span class="xlab" title="出生年月日时：上下一格即按新时间重排">出生</span>
       <div class="tstep">
-        ${DATE_UNITS.map((unit) => stepper(unit, values[unit], (by) => castDate(stepDate(state.solar, unit, by))))}
+        ${DATE_UNITS.map((unit) => stepper(unit, values[unit], (by) => castDate(stepDate(state.solar, unit, by), recastStep)))}
         ${stepper('时', hourValue(state), stepHour)}
       </div>
     </div>`;
