@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
 import { keyed } from 'lit-html/directives/keyed.js';
-import { isMinor } from '../../../core/minors.ts';
+import { isMinor, sayTo } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { WholeLifeDecade, WholeLifeYear } from '../../../years/wholelife/index.ts';
 import { cardPanel, type ReadingCard } from '../../reading-cards.ts';
@@ -57,7 +57,7 @@ const decadeFold = (chart: Chart, decade: WholeLifeDecade, age: number) =>
   lazyFold({
     className: 'wl-dec',
     isOpen: isWithin(age, decade),
-    head: `${decade.lo}–${decade.hi} 岁 · 大限${decade.dxName}（${decade.years.length} 年）`,
+    head: `${decade.lo}–${decade.hi} 岁 · 大限${sayTo(chart)(decade.dxName)}（${decade.years.length} 年）`,
     inner: 'wl-years',
     body: () => decade.years.map((year) => yearFold(chart, year, year.age === age)),
   });

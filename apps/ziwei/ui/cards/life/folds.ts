@@ -26,7 +26,8 @@ function foldOf(
   const toggled = ({ currentTarget }: Event): void => {
     const fold = currentTarget as HTMLDetailsElement;
     const button = fold.querySelector(':scope > summary > .wl-fold');
-    if (button) button.textContent = word(fold.open);
+    // A fold that is drawn open tells so, too. To write its word again would lay the page out again.
+    if (button && button.textContent !== word(fold.open)) button.textContent = word(fold.open);
     if (fold.open) opened?.(fold);
   };
   return html`

@@ -49,6 +49,9 @@ test('a year names its themes, and tells each with its months', () => {
 
 test('a child reads of no marriage, whatever the year', () => {
   const years = lifeOf(CHART, { from: 6, to: 90 }).flatMap((decade) => decade.years);
-  const told = years.map((year) => [keysOf(year, true), yearReading(year, true)]);
-  expect(JSON.stringify(told)).not.toMatch(/夫妻感情|桃花|另一半|怀孕/);
+  const readings = years.map((year) => yearReading(year, true));
+  const told = [years.map((year) => keysOf(year, true)), readings];
+  expect(JSON.stringify(told)).not.toMatch(/夫妻|桃花|另一半|怀孕/);
+  const inventories = readings.flatMap(({ themes }) => themes.map(({ basis }) => basis));
+  expect(inventories.filter((basis) => !/^(?:落点｜.+)?$/.test(basis))).toEqual([]);
 });

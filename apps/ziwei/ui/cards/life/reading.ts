@@ -10,7 +10,7 @@ import type {
   WholeLifeTheme,
   WholeLifeYear,
 } from '../../../years/wholelife/index.ts';
-import { type AgeBand, ZWZD } from '../../../years/zhida/index.ts';
+import { ZWZD } from '../../../years/zhida/index.ts';
 import type { Ages } from '../shared/life.ts';
 import { monthList } from '../shared/months.ts';
 
@@ -46,13 +46,19 @@ export function lifeSum(life: WholeLifeRecord): string {
   return years.length > 0 ? `${years.length} 年 · ${lines.length} 条象` : '';
 }
 
+const fits = (text: string, isMinor: boolean): boolean => !isMinor || fitsMinors(text);
+
 const fittingThemes = ({ themes }: WholeLifeYear, isMinor: boolean): readonly WholeLifeTheme[] =>
-  isMinor ? themes.filter(({ k }) => fitsMinors(k)) : themes;
+  themes.filter(({ k }) => fits(k, isMinor));
+
+/** What the decade does to the year, apart from its themes. */
+const fittingBridges = ({ daLines }: WholeLifeYear, isMinor: boolean): readonly WholeLifeLine[] =>
+  daLines.filter((line) => fits(ZWZD.daPlain(line), isMinor));
 
 /** What a year is about, at a glance. */
 export function keysOf(year: WholeLifeYear, isMinor: boolean): string {
   const keys = fittingThemes(year, isMinor).map(({ k }) => k);
-  return [...keys, ...(year.daLines.length > 0 ? ['大限应期'] : [])].join(' / ');
+  return [...keys, ...(fittingBridges(year, isMinor).length > 0 ? ['大限应期'] : [])].join(' / ');
 }
 
 const TONE = { neg: '要留意', pos: '比较顺' };
@@ -62,42 +68,36 @@ export interface ThemeReading {
   readonly rows: readonly { tone: 'neg' | 'pos'; word: string; say: string; months: string }[];
   /** What the decade adds; may be empty. */
   readonly decade: string;
+  /** Where everything lands; may be empty. */
   readonly basis: string;
 }
 
-function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, band: AgeBand): ThemeReading {
+function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, isMinor: boolean): ThemeReading {
   const { k, lines } = theme;
+  const decade = ZWZD.daTextOf(k, ZWZD.daOf(theme, year.daLines));
+  const listed = ZWZD.listOf(lines.filter((line) => fits(ZWZD.listOf([line]), isMinor)));
   return {
     key: k,
-    rows: ZWZD.topicRows(k, lines, band).map(({ tone, say, months }) => ({
-      tone,
-      word: TONE[tone],
-      say: `${say}。`,
-      months: monthList(months, 4),
-    })),
-    decade: ZWZD.daTextOf(k, ZWZD.daOf(theme, year.daLines)),
-    basis: `落点｜${ZWZD.listOf(lines)}。`,
+    rows: ZWZD.topicRows(k, lines, ZWZD.bandOf(year.age))
+      .filter(({ say }) => fits(say, isMinor))
+      .map(({ tone, say, months }) => ({
+        tone,
+        word: TONE[tone],
+        say: `${say}。`,
+        months: monthList(months, 4),
+      })),
+    decade: isMinor ? forMinors(decade) : decade,
+    basis: listed && `落点｜${listed}。`,
   };
 }
 
-const themeForMinor = (reading: ThemeReading): ThemeReading => ({
-  ...reading,
-  rows: reading.rows.filter(({ say }) => fitsMinors(say)),
-  decade: forMinors(reading.decade),
-  basis: forMinors(reading.basis),
-});
-
-/** What the decade does to the year, apart from its themes. */
 const bridgeReading = (line: WholeLifeLine) => ({
   bridge: line.bridge ?? '',
   say: ZWZD.daPlain(line),
   months: monthList(line.months),
 });
 
-export function yearReading(year: WholeLifeYear, isMinor: boolean) {
-  const band = ZWZD.bandOf(year.age);
-  const themes = fittingThemes(year, isMinor).map((theme) => themeReading(theme, year, band));
-  const bridges = year.daLines.map(bridgeReading);
-  if (!isMinor) return { themes, bridges };
-  return { themes: themes.map(themeForMinor), bridges: bridges.filter(({ say }) => fitsMinors(say)) };
-}
+export const yearReading = (year: WholeLifeYear, isMinor: boolean) => ({
+  themes: fittingThemes(year, isMinor).map((theme) => themeReading(theme, year, isMinor)),
+  bridges: fittingBridges(year, isMinor).map(bridgeReading),
+});

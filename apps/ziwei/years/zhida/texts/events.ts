@@ -218,7 +218,6 @@ export const BE_ALT: Readonly<Record<string, Partial<Record<EventKey, string>>>>
     忌入: '旧项目的尾巴一直收不完',
     权冲: '上头换了人，规矩也跟着换',
     禄入: '有人带着好条件来找你',
-    权入: '一个大项目交到你手上',
     科入: '做出来的东西得了奖或被点名表扬',
   },
   父母: {
