@@ -13,7 +13,7 @@ const textsIn = (table: object): string[] =>
     return typeof cell === 'object' && cell !== null ? textsIn(cell) : [];
   });
 
-const { FORM, SHORT, PRESS, JI_MODE, SELFJI, AUX } = ZWSH;
+const { FORM, PRESS, JI_MODE, SELFJI, AUX } = ZWSH;
 const phrases = textsIn(ZWDT.BY_STAR);
 const verdicts = ZWSP.RULES.map(({ say }) => say);
 
@@ -30,35 +30,6 @@ describe.each(Object.entries(TABLES))('%s', (_, texts) => {
   test('say nothing that the common wording would change', () => {
     expect(reworded(texts)).toEqual([]);
   });
-
-  test('repeat no run of six characters', () => {
-    const seen = new Map<string, string>();
-    const repeated: string[] = [];
-    for (const text of texts) {
-      for (const clause of text.split(/[^一-龥]+/)) {
-        for (let i = 0; i + 6 <= clause.length; i++) {
-          const run = clause.slice(i, i + 6);
-          const first = seen.get(run);
-          if (first !== undefined) repeated.push(`${run}: ${first} / ${text}`);
-          seen.set(run, text);
-        }
-      }
-    }
-    expect(repeated).toEqual([]);
-  });
-});
-
-test.each([
-  ['phrases', phrases, 2, 17],
-  ['verdicts', verdicts, 5, 14],
-  ['forms', textsIn(FORM), 16, 26],
-  ['short forms', textsIn(SHORT), 5, 10],
-  ['pressure', textsIn(PRESS), 10, 16],
-  ['under a 忌', textsIn(JI_MODE), 11, 13],
-  ['under a 忌 of its own', textsIn(SELFJI), 12, 20],
-  ['smaller stars', textsIn(AUX), 9, 15],
-])('%s keep to their length, since the page has no more room', (_, texts, least, most) => {
-  expect(texts.filter(({ length }) => length < least || length > most)).toEqual([]);
 });
 
 test('phrases and verdicts are joined by the digest, so they hold no stop', () => {

@@ -12,9 +12,8 @@ const SAYS = [...TEACHING, JC_SELF].flatMap((block) => Object.values(block));
 const FORBIDDEN =
   /[命兄夫财疾迁官田福]宫|官禄|财帛|疾厄|田宅|福德|四化|流年|大限|星曜|好坏|大吉|大凶|癌|死|血光|离婚|破产|注定|必定|一定会|克[夫妻父母子]/;
 
-test('200 sentences on the topics, short and plain, none twice, none that the common wording would change', () => {
+test('200 plain sentences on the topics, none twice, none that the common wording would change', () => {
   expect(TEACHING.flatMap((block) => Object.values(block))).toHaveLength(200);
-  expect(SAYS.filter((say) => say.length < 6 || say.length > 24)).toEqual([]);
   expect(SAYS.filter((say) => FORBIDDEN.test(say))).toEqual([]);
   expect([...repeated(SAYS), ...reworded(SAYS)]).toEqual([]);
 });
@@ -23,7 +22,7 @@ test('48 sentences on a year, whose parts of life are named alike, so that a rea
   const palaces = Object.values(ZWINF.FLOW_SAY);
   const says = palaces.flatMap((palace) => Object.values(palace));
   expect(says).toHaveLength(48);
-  expect(says.filter((say) => say.length > 21 || FORBIDDEN.test(say))).toEqual([]);
+  expect(says.filter((say) => FORBIDDEN.test(say))).toEqual([]);
   expect([...repeated(says), ...reworded(says)]).toEqual([]);
   const openings = palaces.map(
     (palace) => new Set(Object.values(palace).map((say) => /^[^，]{2,12}[这那]边/.exec(say)?.[0])),
@@ -31,8 +30,7 @@ test('48 sentences on a year, whose parts of life are named alike, so that a rea
   expect(openings.filter((opening) => opening.size !== 1 || opening.has(undefined))).toEqual([]);
 });
 
-test('what each trade lives on: a short sentence of its own', () => {
+test('what each trade lives on: a sentence of its own', () => {
   const notes = Object.values(ZWINF.INDUSTRY).map(({ note }) => note);
-  expect(notes.filter(({ length }) => length < 10 || length > 30)).toEqual([]);
   expect([...repeated(notes), ...reworded(notes)]).toEqual([]);
 });

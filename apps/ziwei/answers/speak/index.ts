@@ -12,10 +12,7 @@ const gate = (text: string | null | undefined): boolean =>
 /** Empty when no text is recognised; the texts are of one tone, since none is weighed against another. */
 function say(cat: string, texts: readonly string[] | null | undefined): string {
   const heard = (texts ?? []).filter(gate);
-  const rule = RULES.find(
-    ({ cat: cats, re, unless }) =>
-      cats.includes(cat) && heard.some((text) => re.test(text) && !unless?.test(text)),
-  );
+  const rule = RULES.find(({ cat: cats, re }) => cats.includes(cat) && heard.some((text) => re.test(text)));
   return rule?.say ?? '';
 }
 

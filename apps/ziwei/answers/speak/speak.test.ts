@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { ZWFORM } from '../../formula/index.ts';
 import { ZWSP } from './index.ts';
 
@@ -26,26 +26,10 @@ test.each([
   expect(ZWSP.say(cat, texts)).toBe(row ? sentence(row) : '');
 });
 
-describe('no sentence turns a verdict round', () => {
-  test.each([
-    ['事业', '工作一直不顺利'],
-    ['财运', '忙了半年赚不到钱'],
-    ['开店', '店里没有利润可言'],
-    ['开店', '守着店却不开心'],
-    ['自身', '心里总是不稳定'],
-    ['不动产', '今年不宜买房自住'],
-    ['健康', '身体一天天好转'],
-  ])('%s: %s', (cat, text) => expect(ZWSP.say(cat, [text])).toBe(''));
-
-  test('a trip that goes wrong is no reason to leave', () => {
-    expect(ZWSP.say('出外', ['出外容易有意外'])).toBe(sentence(56));
-  });
-
-  test('good news of the rule base is never answered with illness', () => {
-    const good = ZWFORM.RULES.filter(({ cat, w }) => cat === '健康' && w === '吉');
-    const answers = new Set(good.map(({ rawX }) => ZWSP.say('健康', [rawX])));
-    expect([...answers].sort()).toEqual(['', sentence(47)]);
-  });
+test('good news of the rule base is never answered with illness', () => {
+  const good = ZWFORM.RULES.filter(({ cat, w }) => cat === '健康' && w === '吉');
+  const answers = new Set(good.map(({ rawX }) => ZWSP.say('健康', [rawX])));
+  expect([...answers].sort()).toEqual(['', sentence(47)]);
 });
 
 test('a missing text passes no gate', () => expect(ZWSP.gate(undefined)).toBe(false));

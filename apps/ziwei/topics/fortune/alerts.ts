@@ -61,15 +61,11 @@ const MOST_ON_MONEY = 5;
 /** Formulas know no layer finer than the year. */
 const layerOf = (depth: Depth): Layer => (depth === 'dx' ? '大' : '流');
 
-/** A formula on two things that pull apart always gets a seat, another's only when all are taken. */
-function withConflict(
-  seated: readonly FormulaItem[],
-  all: readonly FormulaItem[],
-  most: number,
-): FormulaItem[] {
+/** A formula on two things that pull apart always gets a seat, the last one. */
+function withConflict(seated: readonly FormulaItem[], all: readonly FormulaItem[]): FormulaItem[] {
   const conflict = all.find(({ sub }) => sub === CONFLICT);
   if (!conflict || seated.some(({ sub }) => sub === CONFLICT)) return [...seated];
-  return [...seated.slice(0, most - 1), conflict];
+  return [...seated.slice(0, -1), conflict];
 }
 
 function onMoney(items: readonly FormulaItem[]): FormulaItem[] {
@@ -90,9 +86,6 @@ export function fxAlerts(
   const once = holding.filter((_, i) => names.indexOf(names[i] ?? '') === i);
   const sorted = [...once.filter(({ w }) => w === '凶'), ...once.filter(({ w }) => w !== '凶')];
   const ofMoney = topic === '财运' ? onMoney(sorted) : [];
-  const seated =
-    ofMoney.length > 0
-      ? withConflict(ofMoney, sorted, MOST_ON_MONEY)
-      : withConflict(sorted.slice(0, MOST), sorted, MOST);
+  const seated = withConflict(ofMoney.length > 0 ? ofMoney : sorted.slice(0, MOST), sorted);
   return seated.map(({ w, n, rawX: x, sub, lvs }) => ({ w, n: shownName(n), x, sub, lv: lvs.join('·') }));
 }

@@ -134,12 +134,15 @@ describe('what the formulas say', () => {
     expect(names(loss('a'), loss('b'), loss('c'), income).on('财运')).toEqual(['收入', 'a', 'b']);
   });
 
-  test('a contradiction takes another’s seat only when the list is full', () => {
+  test('a contradiction among what holds takes the last seat', () => {
     const conflict = { n: '夫·矛盾', w: '象', cat: '特殊', sub: '矛盾关系' } as const;
     const love = (n: string) => ({ n, w: '凶', cat: '感情', sub: '关系对待' }) as const;
     expect(names(love('a'), conflict).on('感情')).toEqual(['a', '夫·矛盾']);
     const full = names(love('a'), love('b'), love('c'), love('d'), conflict);
     expect(full.on('感情')).toEqual(['a', 'b', 'c', '夫·矛盾']);
+    const loss = (n: string) => ({ n, w: '凶', cat: '动产', sub: '投资·损财' }) as const;
+    const money = names(loss('a'), loss('b'), { ...conflict, n: '财·矛盾' });
+    expect(money.on('财运')).toEqual(['a', '财·矛盾']);
   });
 
   test('romance isn’t crowded out by getting on', () => {

@@ -11,7 +11,7 @@ import { baseYear, huaOf } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
 import { HUA_WORD } from '../teaching/life-words.ts';
 import { JC_AW } from '../teaching/topics.ts';
-import { FLOW_DETAIL, FLOW_SAY, LN_WORD } from './words.ts';
+import { FLOW_DETAIL, FLOW_SAY, LN_WORD, saidOf } from './words.ts';
 
 /** One transformation of the year, told for people who know no chart. */
 export interface FlowRow {
@@ -110,7 +110,8 @@ export function flowYear(
   { q }: AskOptions = {},
 ): FlowInsight | null {
   if (!chart) return null;
-  const { year } = examYear(q, baseYear(result));
+  const base = baseYear(result);
+  const { year } = examYear(q, base);
   const facts = factsOf(chart, year);
   const { layer, landings, ji, pressed, focus } = facts;
   const dxNote = decadeNote(chart, layer);
@@ -120,7 +121,7 @@ export function flowYear(
     label: '综合流年',
     year,
     ganzhi: layer.ganzhi,
-    head: headOf(facts),
+    head: saidOf(year, base, headOf(facts)),
     detail: FLOW_DETAIL + (dxNote && `底色：${dxNote}`),
     lines: linesOf(facts),
     dxNote,

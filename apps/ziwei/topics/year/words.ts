@@ -101,6 +101,10 @@ export const FLOW_DETAIL =
   '流年命宫叠宫只作取象。四化只说明这一年事情落在哪几块，不分好坏——' +
   '「忌」不是坏，是那一块要反复处理，处理完就过去了。';
 
+/** 今年 is the year on the page, also where the question names another. */
+export const saidOf = (year: number, base: number, text: string): string =>
+  year === base ? text : text.replaceAll('今年', '这一年');
+
 /** The year leaves the topic alone. */
 export const QUIET = '今年这一层没有四化落到这条线上，没有新的引动，按常态走。';
 

@@ -9,7 +9,7 @@ import type { AskOptions, Insight } from '../shared/insight.ts';
 import { type JcHit, saysOf } from '../teaching/hits.ts';
 import { type JcReading, jcRead } from '../teaching/reading.ts';
 import { JC_AW, type JcRelation } from '../teaching/topics.ts';
-import { QUIET, YEARLY_NOTE } from './words.ts';
+import { QUIET, saidOf, YEARLY_NOTE } from './words.ts';
 
 export interface YearlyInsight extends Insight {
   kind: 'year';
@@ -46,7 +46,8 @@ export function yearly(
   topicKey: string,
   { q }: AskOptions = {},
 ): YearlyInsight | null {
-  const { year, how } = examYear(q, baseYear(result));
+  const base = baseYear(result);
+  const { year, how } = examYear(q, base);
   const reading = jcRead(chart, result, topicKey, { year });
   if (!chart || !reading) return null;
   const { hits, layers } = reading;
@@ -58,7 +59,7 @@ export function yearly(
     ganzhi: reading.ganzhi,
     tier: tierOf(layers.流年),
     motion: layers.流年.length > 0 ? reading.motion : 'none',
-    head: headOf(reading),
+    head: saidOf(year, base, headOf(reading)),
     detail: `${reading.detail}${lifePalaceIn(chart, ZW.liunian(chart, year), '，空宫借对宫看')}。`,
     lines: reading.lines,
     counts: { 入: count('入'), 冲: count('冲'), 自: count('自') },
