@@ -44,7 +44,7 @@ describe('a year as a whole', () => {
   test('the year on the life palace turns on oneself; another than the one on the page isn’t called 今年', () => {
     // The life palace stands on 寅, as does 2022.
     expect(ZWINF.flowYear(CHART, { liunianYear: 2022 })?.head).toMatch(/今年的重心在你自己这块。$/);
-    const other = ZWINF.flowYear(CHART, page, null, { q: '2022年怎么样' })?.head;
+    const other = ZWINF.flowYear(CHART, page, { q: '2022年怎么样' })?.head;
     expect(other).toMatch(/这一年的重心在你自己这块。$/);
     expect(other).not.toContain('今年');
   });
