@@ -21,8 +21,8 @@ const arrow = ({ type, shaft, head, dashed, title }: Arrow) => svg`
 
 const curve = ({ type, path, width, opacity, dashed, ends, strong }: Curve) => svg`
   <g class="curve ${SH_CLASS[type]}">
-    <path class="under" d=${path} stroke-width=${width + 3.4} opacity=${opacity < 0.5 ? 0.18 : 0.9}/>
-    <path d=${path} stroke-width=${width} opacity=${opacity} stroke-dasharray=${dashed ? '4 3' : nothing}
+    <path class="under" d=${path} stroke-width=${width + (ends ? 3.6 : 3.2)} opacity=${opacity < 0.5 ? 0.18 : 0.9}/>
+    <path d=${path} stroke-width=${width} opacity=${opacity} stroke-dasharray=${dashed ? (ends ? '4 3' : '4 3.5') : nothing}
       marker-end="url(#ar${SH_CLASS[type]})"/>
     ${
       ends &&
