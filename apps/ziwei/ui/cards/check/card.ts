@@ -1,11 +1,11 @@
 import { html, nothing } from 'lit-html';
 import { isMinor } from '../../../core/minors.ts';
-import { twinCompareBlock } from '../../panels/twin/block.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type CheckSection, checkSections } from './reading.ts';
+import { twinCompareBlock } from './twin-block.ts';
 import './check.css';
 
 /** The remark behind a title stands back. */

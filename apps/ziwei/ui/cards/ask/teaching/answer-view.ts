@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
 import type { AskAnswer } from '../../../../answers/ask/index.ts';
-import { zBasisBlock } from '../../../panels/basis/basis.ts';
+import { zBasisBlock } from '../../shared/basis.ts';
 import { type Answer, isGate } from '../answer.ts';
 import { askBaziBlock } from '../pillars-view.ts';
 import { askReportBlock } from '../reports/report-view.ts';

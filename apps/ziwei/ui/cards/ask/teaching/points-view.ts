@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
 import type { AnswerPoint } from '../../../../answers/ask/index.ts';
-import { locateFx } from '../../../panels/formula/locate.ts';
+import { locateFx } from '../../shared/locate.ts';
 
 /** The formulas that an answer rests on; a tap marks their palaces on the chart. */
 

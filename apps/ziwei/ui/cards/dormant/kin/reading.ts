@@ -1,7 +1,7 @@
 import { fullName, PALACES } from '../../../../core/palaces.ts';
 import type { Chart, Hua, PalaceName } from '../../../../core/types.ts';
 import { ZWZ } from '../../../../flights/zhuan/index.ts';
-import { meaningOf } from '../../../panels/palace/kin.ts';
+import { meaningOf } from '../../shared/meaning.ts';
 
 /** What the palace of each relative stands for, and what goes on between them and the person. */
 

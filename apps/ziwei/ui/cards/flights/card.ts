@@ -3,12 +3,12 @@ import { GAN } from '../../../core/ganzhi.ts';
 import { SIHUA_LABEL } from '../../../core/sihua.ts';
 import type { FlyChart, FlyLanding, FlyRow } from '../../../flights/feixing/index.ts';
 import { huaMark, SH_CLASS } from '../../hua.ts';
+import { followLines } from '../../panels/lines/panel.ts';
 import { pickPalace } from '../../pick-palace.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { render } from '../../render.ts';
 import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
-import { followLines } from '../lines/panel.ts';
 import { summaryOf } from './summary.ts';
 import './flights.css';
 

@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
-import { type HitLine, hasPlaces, LVN, type RuleGroup, type RuleRow } from './list.ts';
-import { locateFx } from './locate.ts';
+import { hasPlaces, locateFx } from '../shared/locate.ts';
+import { type HitLine, LVN, type RuleGroup, type RuleRow } from './list.ts';
 
 /** Draws the formulas of the card; a tap on a hit marks its palaces on the chart. */
 

@@ -1,12 +1,10 @@
 import { indexOfPalace } from '../../../core/palaces.ts';
 import type { Chart, LayerKey, Palace, SihuaEntry } from '../../../core/types.ts';
 import { ZWZ } from '../../../flights/zhuan/index.ts';
+import { meaningOf } from '../shared/meaning.ts';
 import type { Row, Section } from './section.ts';
 
 /** 立太极: the palace taken as the life palace of whom or what it stands for, and what changes on it. */
-
-/** A meaning without its worked example. */
-export const meaningOf = (sense: string): string => sense.split('；飞化例：')[0] ?? '';
 
 export function kinSection(chart: Chart, { name }: Palace, lnSrc: LayerKey): Section | null {
   const view = ZWZ.kinView(chart, name);

@@ -8,6 +8,7 @@ import type {
   Layer,
 } from '../../../formula/index.ts';
 import type { FormulaChoice } from '../../state.ts';
+import { hasPlaces } from '../shared/locate.ts';
 import { expandQ } from './synonyms.ts';
 
 /** Which formulas the card lists, and what each of them says. */
@@ -38,8 +39,6 @@ export interface RuleGroup {
   count: string;
   rows: RuleRow[];
 }
-
-export const hasPlaces = ({ s, d }: FocusBranches): boolean => s.length + d.length > 0;
 
 const isVisible = ({ hit, lvs }: FormulaItem, lv: FormulaChoice['fxLv']): boolean =>
   hit && (lv === '全部' || lvs.includes(lv));

@@ -17,6 +17,7 @@ import { readBox } from './reading.ts';
 import { hasContent, type Section, sectionForMinors } from './section.ts';
 import { section } from './sections.ts';
 import { starRows } from './stars.ts';
+import '../shared/basis.css';
 import './palace.css';
 
 const star = ({ name, born, kind, text }: ReturnType<typeof starRows>[number]) => html`

@@ -4,7 +4,6 @@ import { cardOf } from '../../fold.ts';
 import { redrawGrid } from '../../grid/grid.ts';
 import type { Panel } from '../../render.ts';
 import { state } from '../../state.ts';
-import { hasPlaces } from './list.ts';
 import './locate.css';
 
 /** Marks the palaces of a formula's hit on the chart, and names the hit in a bar at the foot of the window. */
@@ -30,6 +29,8 @@ function drawBar(): void {
     draw(content, bar);
   }
 }
+
+export const hasPlaces = ({ s, d }: FocusBranches): boolean => s.length + d.length > 0;
 
 export function locateFx(focus: FocusBranches, text: string): void {
   if (!hasPlaces(focus)) return;
