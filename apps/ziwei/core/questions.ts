@@ -39,6 +39,12 @@ export const asksShop = asks(
   /开店|开个店|开一家|铺子|门店|店面|开店做|开公司|自己开|自己做|创业|做买卖|当老板|盘店/,
 );
 
+/** About people outside the family, and nobody in it. */
+export const asksOfOutsiders = asks(
+  /领导|上司|主管|同事|同仁|搭档|人际|(?<![男女])朋友|好友|闺蜜|哥们|同学|战友/,
+  /父|母|爸|妈|家/,
+);
+
 /** Which line of work suits. */
 export const asksDirection = asks(
   /适合.{0,6}[什哪啥]|[做干选入进].{0,3}(?:什么|哪|啥).{0,6}(?:工作|行业|职业|行当)|什么(?:工作|职业|行业|行当).{0,6}(?:适合|合适|好)|职业方向|哪一行|干什么|干啥|能做什么|能做啥/,

@@ -17,7 +17,7 @@ import {
   type Scope,
 } from './match.ts';
 import { RULES } from './rule-base.ts';
-import type { FormulaBase, FormulaHit, FormulaItem, FormulaRule } from './types.ts';
+import type { Category, FormulaBase, FormulaHit, FormulaItem, FormulaRule } from './types.ts';
 
 /** Rules of one category with the same clauses, which are told as one item. */
 export interface RuleGroup {
@@ -27,6 +27,8 @@ export interface RuleGroup {
   key: string;
   rules: [FormulaRule, ...FormulaRule[]];
 }
+
+export const categoryOf = ({ rules: [{ cat }] }: RuleGroup): Category => cat;
 
 /** The clauses of a group under one pair of layers, as written or in a rule's second reading. */
 interface Try extends Attempt {
@@ -45,7 +47,9 @@ export interface Held {
 
 interface Prepared {
   groups: readonly RuleGroup[];
-  tries: Record<Scope, readonly Try[]>;
+  categories: readonly Category[];
+  /** By category and scope. */
+  tries: ReadonlyMap<string, readonly Try[]>;
 }
 
 /** A rule that can't be read never hits; the others go on. */
@@ -69,10 +73,17 @@ function prepare(): Prepared {
     ...triesOf(group, null, group.rules[0].r),
     ...group.rules.flatMap((rule) => (rule.sw ? triesOf(group, rule, [rule.sw.alt]) : [])),
   ]);
-  const inScope = (wanted: Scope) => tries.filter(({ scope }) => scope === wanted);
+  const byScope = new Map<string, Try[]>();
+  for (const tried of tries) {
+    const key = categoryOf(tried.group) + tried.scope;
+    const others = byScope.get(key);
+    if (others) others.push(tried);
+    else byScope.set(key, [tried]);
+  }
   return {
     groups: [...groups.values()],
-    tries: { '': inScope(''), 大: inScope('大'), 流: inScope('流'), 大流: inScope('大流') },
+    categories: [...new Set([...groups.values()].map(categoryOf))],
+    tries: byScope,
   };
 }
 
@@ -85,6 +96,7 @@ export const ready = (): Prepared => {
 };
 
 export const ruleGroups = (): readonly RuleGroup[] => ready().groups;
+export const categories = (): readonly Category[] => ready().categories;
 
 /** Where a group holds within one scope. */
 export interface Holding {
@@ -110,9 +122,9 @@ export function hitOf(held: Held): FormulaHit {
   return hit;
 }
 
-function search(B: FormulaBase, scope: Scope): Holding[] {
+function search(B: FormulaBase, tries: readonly Try[]): Holding[] {
   const holdings: Holding[] = [];
-  for (const tried of ready().tries[scope]) {
+  for (const tried of tries) {
     if (!holdsOn(B, tried)) continue;
     const held = { B, tried, hit: null };
     const last = holdings.at(-1);
@@ -125,14 +137,14 @@ function search(B: FormulaBase, scope: Scope): Holding[] {
 
 const foundOn = perChart((_chart: Chart, _rules: readonly RuleGroup[]) => new Map<string, Holding[]>());
 
-/** What holds in the decade and year of the base, as far as it depends on these layers. */
-export function foundIn(B: FormulaBase, scope: Scope): readonly Holding[] {
+/** What of a category holds in the decade and year of the base, as far as it depends on these layers. */
+export function foundIn(B: FormulaBase, cat: Category, scope: Scope): readonly Holding[] {
   const { 大, 流 } = B.anchor;
-  const places = `${scope.includes('大') ? 大 : ''} ${scope.includes('流') ? 流 : ''}`;
+  const places = `${cat} ${scope.includes('大') ? 大 : ''} ${scope.includes('流') ? 流 : ''}`;
   const found = foundOn(B.chart, ruleGroups());
   const known = found.get(places);
   if (known) return known;
-  const fresh = search(B, scope);
+  const fresh = search(B, ready().tries.get(cat + scope) ?? []);
   found.set(places, fresh);
   return fresh;
 }

@@ -3,9 +3,26 @@
 import { perChart } from '../core/memory.ts';
 import type { Chart } from '../core/types.ts';
 import { base } from './base.ts';
-import { foundIn, type Held, type Holding, hitOf, type RuleGroup, ruleGroups } from './found.ts';
+import {
+  categories,
+  categoryOf,
+  foundIn,
+  type Held,
+  type Holding,
+  hitOf,
+  type RuleGroup,
+  ruleGroups,
+} from './found.ts';
 import { LV, layersWhere } from './roles.ts';
-import type { FormulaBase, FormulaHit, FormulaItem, FormulaRule, Layer, SwapRead } from './types.ts';
+import type {
+  Category,
+  FormulaBase,
+  FormulaHit,
+  FormulaItem,
+  FormulaRule,
+  Layer,
+  SwapRead,
+} from './types.ts';
 
 const byLayer = (a: { lv: Layer }, b: { lv: Layer }): number => LV.indexOf(a.lv) - LV.indexOf(b.lv);
 
@@ -73,19 +90,22 @@ interface Natal {
 
 const natalOf = perChart((chart: Chart, groups: readonly RuleGroup[]): Natal => {
   const held = groups.map((): readonly Held[] => []);
-  for (const holding of foundIn(base(chart), '')) held[holding.group.index] = holding.held;
+  const B = base(chart);
+  for (const cat of categories())
+    for (const holding of foundIn(B, cat, '')) held[holding.group.index] = holding.held;
   return { held, items: groups.map((group, i) => itemOf(group, held[i] ?? [])) };
 });
 
+const PASSING = ['大', '流', '大流'] as const;
+
 /** What the decade and the year add to the natal chart, by group. */
-function passingOf(B: FormulaBase): ReadonlyMap<RuleGroup, readonly Holding[]> {
+function passingOf(B: FormulaBase, cats: readonly Category[]): ReadonlyMap<RuleGroup, readonly Holding[]> {
   const passing = new Map<RuleGroup, Holding[]>();
-  for (const scope of ['大', '流', '大流'] as const) {
-    for (const holding of foundIn(B, scope)) {
-      const others = passing.get(holding.group);
-      if (others) others.push(holding);
-      else passing.set(holding.group, [holding]);
-    }
+  const holdings = cats.flatMap((cat) => PASSING.flatMap((scope) => foundIn(B, cat, scope)));
+  for (const holding of holdings) {
+    const others = passing.get(holding.group);
+    if (others) others.push(holding);
+    else passing.set(holding.group, [holding]);
   }
   return passing;
 }
@@ -106,14 +126,15 @@ function itemAmong({ held }: Natal, group: RuleGroup, holdings: readonly Holding
 export function itemsOf(B: FormulaBase): readonly FormulaItem[] {
   const natal = natalOf(B.chart, ruleGroups());
   const items = [...natal.items];
-  for (const [group, holdings] of passingOf(B)) items[group.index] = itemAmong(natal, group, holdings);
+  for (const [group, holdings] of passingOf(B, categories()))
+    items[group.index] = itemAmong(natal, group, holdings);
   return items;
 }
 
-/** The items of these groups that hold. */
+/** The items of these groups that hold. Other categories aren't looked at. */
 export function heldItems(B: FormulaBase, groups: readonly RuleGroup[]): FormulaItem[] {
   const natal = natalOf(B.chart, ruleGroups());
-  const passing = passingOf(B);
+  const passing = passingOf(B, [...new Set(groups.map(categoryOf))]);
   return groups.flatMap((group) => {
     const holdings = passing.get(group);
     const item = holdings ? itemAmong(natal, group, holdings) : natal.items[group.index];

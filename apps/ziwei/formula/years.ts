@@ -2,6 +2,7 @@
 
 import { ZW } from '../chart/engine/index.ts';
 import { yearOfAge } from '../core/layers.ts';
+import { once } from '../core/memory.ts';
 import type { Chart } from '../core/types.ts';
 import type { BaseOptions } from './base.ts';
 import { parsedOrNull } from './clause.ts';
@@ -72,6 +73,14 @@ export const THEME_KEY = THEMES.map(({ k }) => k);
 
 export const themeOf = (key?: string): Theme => THEMES.find(({ k }) => k === key) ?? CAREER;
 
+type Belongs = Theme['f'];
+
+const groupsOf = (belongs: Belongs): RuleGroup[] => ruleGroups().filter(({ rules: [rule] }) => belongs(rule));
+
+/** The formulas of some kind that hold in a year; the others aren't tested. */
+export const heldInYear = (chart: Chart, year: number, belongs: Belongs): FormulaItem[] =>
+  heldItems(baseIn(chart, year, {}), groupsOf(belongs));
+
 /** What a ranking looks at: the formulas of its theme, and those by which a decade presses on a year. */
 interface Asked {
   theme: readonly RuleGroup[];
@@ -79,16 +88,16 @@ interface Asked {
 }
 
 function askedOf(theme: Theme): Asked {
-  const groups = ruleGroups();
   return {
-    theme: groups.filter(({ rules: [rule] }) => theme.f(rule)),
-    pressing: groups.filter(({ rules: [rule] }) => writesDecadeToYear(rule.r)),
+    theme: groupsOf(theme.f),
+    pressing: ruleGroups().filter(({ rules: [rule] }) => writesDecadeToYear(rule.r)),
   };
 }
 
 function rankYear(chart: Chart, year: number, asked: Asked, options: BaseOptions): YearRank {
   const B = baseIn(chart, year, options);
   const items = heldItems(B, asked.theme);
+  const da = once(() => daFlow({ items: heldItems(B, asked.pressing) }).map(({ n }) => n));
   const named = (grade: Grade) => items.filter(({ w }) => w === grade).map(({ n }) => n);
   const good = named('吉');
   const bad = named('凶');
@@ -106,7 +115,10 @@ function rankYear(chart: Chart, year: number, asked: Asked, options: BaseOptions
     total: asked.theme.length,
     good: good.slice(0, 3),
     bad: bad.slice(0, 3),
-    da: daFlow({ items: heldItems(B, asked.pressing) }).map(({ n }) => n),
+    // Few who rank a whole life ask for it.
+    get da() {
+      return da();
+    },
   };
 }
 

@@ -150,6 +150,11 @@ describe('the points of an answer', () => {
 });
 
 describe('the sentences of an answer', () => {
+  test('what was always there isn’t said to move this year', () => {
+    expect(askWith([item({})], '家里怎么样').verdict).not.toContain('今年确实在动');
+    expect(askWith([item({ lvs: ['本', '流'] })], '家里怎么样').verdict).toContain('今年确实在动');
+  });
+
   test.each([
     ['今年收入怎么样', '收入与进项', ['官禄', '交友'], /^问的是收入/],
     ['老公收入怎么样', '收入与进项', ['官禄', '交友'], /./],

@@ -46,10 +46,11 @@ function noteOf(good: readonly string[], bad: readonly string[], da: readonly st
   return names + (da.length > 0 ? `｜大限压到今年：${da.join('、')}` : '');
 }
 
-/** Formulas stand here by their bare names. */
+/** Formulas stand here by their bare names, in which 夫 is the partner's palace. */
 const namesFor = (chart: Chart): ((names: readonly string[]) => string[]) => {
   const isYoung = isMinor(chart);
-  return (names) => names.filter((name) => name && (!isYoung || fitsMinors(name))).map(shownName);
+  return (names) =>
+    names.filter((name) => name && (!isYoung || (fitsMinors(name) && !name.includes('夫')))).map(shownName);
 };
 
 function rowOf(row: YearRank, i: number, total: number, named: ReturnType<typeof namesFor>): TimingRow {

@@ -66,12 +66,14 @@ function loanVerdict(hits: readonly FormulaItem[]): string {
 /** The line with the most hits; of equal ones the one met first. */
 function busiestVerdict(hits: readonly FormulaItem[], lines: readonly (readonly [string, number])[]): string {
   const [name, count] = lines.reduce((found, next) => (next[1] > found[1] ? next : found), ['', 0] as const);
-  const graded = (grade: FormulaItem['w']) =>
-    hits.filter((item) => lineOf(item) === name && item.w === grade).length;
+  const own = hits.filter((item) => lineOf(item) === name);
+  const graded = (grade: FormulaItem['w']) => own.filter(({ w }) => w === grade).length;
+  // What birth laid down doesn't move this year.
+  const moves = own.some(({ lvs }) => lvs.includes('大') || lvs.includes('流'));
   return (
     `「${name}」这条线有 ${count} 条引动：` +
     `偏顺 ${graded('吉')} 条、偏紧 ${graded('凶')} 条、只出象 ${graded('象')} 条。` +
-    '这一块今年确实在动，具体落在哪，看下面几条。'
+    `${moves ? '这一块今年确实在动，' : ''}具体落在哪，看下面几条。`
   );
 }
 

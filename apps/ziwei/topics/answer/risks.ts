@@ -3,7 +3,8 @@
 import { ageIn } from '../../core/layers.ts';
 import { perChart } from '../../core/memory.ts';
 import type { Chart } from '../../core/types.ts';
-import { type Category, type FormulaItem, ZWFORM } from '../../formula/index.ts';
+import type { Category, FormulaItem } from '../../formula/index.ts';
+import { heldInYear } from '../../formula/years.ts';
 import { isMale } from '../shared/chart.ts';
 import { allLifeYears } from '../shared/years.ts';
 
@@ -48,14 +49,10 @@ const MOST = 2;
 const OF_WOMEN = /妇科|妇女病|堕胎|子宫|经血|乳房/;
 
 function riskIn(chart: Chart, { k, cats, subs }: RiskKind, year: number): RiskRow[] {
-  const strains = ({ hit, w, lvs, cat, sub, n, rawX }: FormulaItem): boolean =>
-    hit &&
-    w === '凶' &&
-    lvs.includes('流') &&
-    cats.includes(cat) &&
-    subs.test(sub) &&
-    !(isMale(chart) && OF_WOMEN.test(sub + n + rawX));
-  const bad = ZWFORM.evaluate(chart, { liunianYear: year }).items.filter(strains);
+  const strains = ({ w, lvs, sub, n, rawX }: FormulaItem): boolean =>
+    w === '凶' && lvs.includes('流') && !(isMale(chart) && OF_WOMEN.test(sub + n + rawX));
+  const isOfKind = ({ cat, sub }: Pick<FormulaItem, 'cat' | 'sub'>) => cats.includes(cat) && subs.test(sub);
+  const bad = heldInYear(chart, year, isOfKind).filter(strains);
   if (bad.length < ENOUGH) return [];
   const why = [...new Set(bad.map(({ sub }) => sub))].slice(0, 2).join('、');
   return [{ y: year, k, n: bad.length, why, rel: '一生最重' }];

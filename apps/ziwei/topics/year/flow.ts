@@ -3,6 +3,7 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { examYear } from '../../core/asked-year.ts';
 import { decadeAt } from '../../core/layers.ts';
+import { sayTo } from '../../core/minors.ts';
 import { fullName, opposite, PAL_LIFE, palaceAt } from '../../core/palaces.ts';
 import { type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Hua, Palace, PalaceName, YearLayer } from '../../core/types.ts';
@@ -70,11 +71,14 @@ function factsOf(chart: Chart, year: number): YearFacts {
   };
 }
 
-function headOf({ layer, landings, pressed, focus }: YearFacts): string {
+function headOf(chart: Chart, { layer, landings, pressed, focus }: YearFacts): string {
   const time = `${layer.year} ${layer.ganzhi}年`;
-  const groups = [...new Set(landings.map(({ home }) => home))].map((palace) =>
-    together(landings.filter(({ home }) => home === palace).map(({ type }) => FLOW_SAY[palace.name][type])),
-  );
+  const say = sayTo(chart);
+  const groups = [...new Set(landings.map(({ home }) => home))]
+    .map((palace) =>
+      together(landings.filter(({ home }) => home === palace).map(({ type }) => FLOW_SAY[palace.name][type])),
+    )
+    .filter(say);
   const parts = [
     groups.length > 0
       ? `${time}，今年这几件事要留意：${groups.join('；')}`
@@ -121,7 +125,7 @@ export function flowYear(
     label: '综合流年',
     year,
     ganzhi: layer.ganzhi,
-    head: saidOf(year, base, headOf(facts)),
+    head: saidOf(year, base, headOf(chart, facts)),
     detail: FLOW_DETAIL + (dxNote && `底色：${dxNote}`),
     lines: linesOf(facts),
     dxNote,

@@ -3,15 +3,17 @@
 import { type AskAnswer, ZWASK } from '../../../answers/ask/index.ts';
 import type { ProcedureContext } from '../../../answers/lunming/index.ts';
 import type { ParentsNote } from '../../../answers/qin.ts';
-import { fitsMinors, isMinor } from '../../../core/minors.ts';
+import { fitsMinors, forMinors, isMinor } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
 import { type TopicAnswer, type TopicOptions, ZWINF } from '../../../topics/infer.ts';
 import { attempt } from '../shared/attempt.ts';
 import { firm } from '../shared/firm.ts';
+import { isGate } from './gate.ts';
 import { baziNote, parentsOf } from './pillars.ts';
 import { reportFor } from './reports/choice.ts';
 import type { AskReport } from './reports/report.ts';
+import { type Timing, timingFor } from './timing.ts';
 import { worryIn } from './worries.ts';
 import { forYoung } from './young.ts';
 
@@ -32,6 +34,7 @@ export interface Answer {
   insight: TopicAnswer | null;
   parents: ParentsNote | null;
   report: AskReport | null;
+  timing: Timing | null;
   sideNote: string;
 }
 
@@ -43,12 +46,6 @@ export interface Unanswered {
 const UNREADABLE = '这句没能解析，换个说法试试（例：感情怎么样、适合做什么工作）。';
 const TOO_YOUNG = '还不到谈感情的年纪。';
 
-type Gate = Extract<TopicAnswer, { ageGate: true }>;
-
-/** A question that comes before its age, or after it. */
-export const isGate = (insight: TopicAnswer | null): insight is Gate =>
-  insight !== null && 'ageGate' in insight;
-
 const isOfGrownUps = (q: string, topic: string): boolean =>
   topic === '感情' || topic === '子女' || !fitsMinors(q);
 
@@ -59,16 +56,20 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
   const asked = found?.ok ? found : null;
   // A question without a topic may still name a relative with a matter of theirs.
   const topic = asked?.topic ?? attempt(() => ZWINF.pickKin(q))?.topic;
-  if (!topic) return { ok: false, hint: found && !found.ok ? found.hint : UNREADABLE };
+  const isYoung = isMinor(chart);
+  if (!topic) {
+    const hint = found && !found.ok ? found.hint : UNREADABLE;
+    if (!isYoung) return { ok: false, hint };
+    return { ok: false, hint: fitsMinors(q) ? forMinors(hint) : TOO_YOUNG };
+  }
 
   const insight = attempt(() => ZWINF.forTopic(chart, formulas, ZWFORM, topic, { ...options, q }));
-  const isYoung = isMinor(chart);
   if (isYoung && !isGate(insight) && isOfGrownUps(q, topic)) return { ok: false, hint: TOO_YOUNG };
 
   const parents = topic === '家庭' ? parentsOf(chart) : null;
   const report = attempt(() => reportFor({ chart, q, topic, year: ctx.year }, insight, parents));
-  const answer: Answer = firm({
-    ok: true,
+  const told = firm({
+    ok: true as const,
     topic,
     label: asked?.label ?? '',
     asked,
@@ -77,6 +78,8 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
     report,
     sideNote: baziNote(chart, ctx.year),
   });
+  // The notes of a timing are the card's own, and stay as they are.
+  const answer: Answer = { ...told, timing: timingFor(told.insight, told.asked?.timing ?? null) };
   // What holds a minor back says itself what they may read.
-  return isYoung ? { ...forYoung(answer), ...(isGate(insight) && { insight }) } : answer;
+  return isYoung ? { ...forYoung(answer), ...(isGate(insight) && { insight, label: answer.label }) } : answer;
 }

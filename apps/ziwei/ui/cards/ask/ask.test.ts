@@ -9,7 +9,6 @@ import { type Answer, answerTo } from './answer.ts';
 import { askKey } from './key.ts';
 import { buildHealthReport } from './reports/health.ts';
 import { askScopedYears, standOut, topicYearScore } from './reports/years.ts';
-import { timingFor } from './timing.ts';
 import { forYoung } from './young.ts';
 
 const YEAR = 2026;
@@ -86,6 +85,7 @@ describe('the words of a report', () => {
   test('a question that names a parent hears of that parent alone', () => {
     expect(head('man', '和父母关系怎么样')).toMatch(/^与父母相处：/);
     expect(head('man', '和我妈关系怎么样')).toMatch(/^母亲/);
+    expect(head('man', '和领导关系怎么样')).toMatch(/^家里这条线/);
   });
 
   test('a man has no women’s organs', () => {
@@ -123,7 +123,15 @@ describe('a minor', () => {
     for (const question of ['感情怎么样', '能不能早恋，会影响成绩吗']) {
       expect(ask('girl15', question)).toEqual({ ok: false, hint: '还不到谈感情的年纪。' });
     }
-    expect(JSON.stringify(answered('girl15', '我的性格怎么样'))).not.toMatch(/恋爱|婚姻|桃花|怀孕/);
+    expect(ask('boy10', '能不能早恋')).toEqual({ ok: false, hint: '还不到谈感情的年纪。' });
+    for (const question of ['我的性格怎么样', '身体要注意什么', '自己开店怎么样']) {
+      expect(JSON.stringify(answered('boy10', question))).not.toMatch(/恋爱|婚姻|桃花|怀孕|妇科|吵不离/);
+    }
+  });
+
+  test('keeps the title over what holds a question back, and the opening of a year', () => {
+    expect(answered('boy10', '什么时候结婚').label).toBe('感情与婚姻');
+    expect(answered('boy10', '今年运势怎么样').insight?.head).toMatch(/^2026 丙午年/);
   });
 
   test('who may be pregnant is told whom to turn to', () =>
@@ -170,11 +178,8 @@ test('an answer belongs to its chart and time, whatever the name and however the
 });
 
 test('readings that name no years have no timing, others their own or the ranked ones', () => {
-  const timing = (question: string) => {
-    const { insight, asked } = answered('man', question);
-    return timingFor(insight, asked?.timing ?? null);
-  };
-  expect(timing('适合做什么工作')).toBeNull();
+  const timing = (question: string) => answered('man', question).timing;
+  for (const question of ['适合做什么工作', '我妈身体怎么样']) expect(timing(question)).toBeNull();
   expect(timing('财运如何')?.rows.map(({ label }) => label)).toEqual(['进项较明', '出项较多']);
   expect(timing('学历如何')?.chips[0]?.label).toBe('升学口');
   expect(timing('合伙做生意行吗')?.chips.map(({ label }) => label)).toEqual(['靠前', '靠后']);

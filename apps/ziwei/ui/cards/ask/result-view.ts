@@ -1,8 +1,8 @@
 import { html, nothing } from 'lit-html';
-import { type Answer, isGate } from './answer.ts';
+import type { Answer } from './answer.ts';
+import { isGate } from './gate.ts';
 import { askBaziBlock } from './pillars-view.ts';
 import { askReportBlock } from './reports/report-view.ts';
-import { timingFor } from './timing.ts';
 import { timingView } from './timing-view.ts';
 
 /** The love source says where love comes from; a reading that says so itself has no need of it. */
@@ -19,8 +19,7 @@ const headOf = ({ asked, insight }: Answer): string => {
 
 /** The conclusion, its years and its timing; `now` is the year on the page. */
 export function resultView(answer: Answer, now: number) {
-  const { label, asked, insight, parents, report } = answer;
-  const timing = timingFor(insight, asked?.timing ?? null);
+  const { label, asked, parents, report, timing } = answer;
   return html`
     <div class="ask-answer">
       <h3>${label}</h3>

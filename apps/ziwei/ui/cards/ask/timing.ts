@@ -2,7 +2,7 @@
 
 import type { TimingWindow } from '../../../answers/ask/index.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
-import { isGate } from './answer.ts';
+import { isGate } from './gate.ts';
 
 export type Tone = 'good' | 'bad' | 'plain';
 
@@ -217,6 +217,9 @@ export function timingFor(insight: TopicAnswer | null, ranked: TimingWindow | nu
     case 'exam':
     case 'peach':
     case 'year':
+    // The ranked years are the asker's own.
+    case 'kinTopic':
+    case 'familyTrade':
       return null;
     case 'marry':
       return askTimingMarry(insight);

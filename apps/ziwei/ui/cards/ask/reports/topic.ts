@@ -1,6 +1,6 @@
 import { ZWASK } from '../../../../answers/ask/index.ts';
 import type { ParentsNote } from '../../../../answers/qin.ts';
-import { asksIncome } from '../../../../core/questions.ts';
+import { asksIncome, asksOfOutsiders } from '../../../../core/questions.ts';
 import { entryOf } from '../../../../core/table.ts';
 import type { TopicAnswer } from '../../../../topics/infer.ts';
 import { type AskReport, listsOf } from './report.ts';
@@ -9,7 +9,7 @@ import { type Asked, askScopeLabel, inOrder, standOut, topicYearScore, yearList,
 
 /** The parent that the question names, else how one gets on with both. */
 function parentsText(q: string, parents: ParentsNote | null): string {
-  if (!parents) return '';
+  if (!parents || asksOfOutsiders(q)) return '';
   const who = ZWASK.kinFocus(q)?.who;
   if (who === '母亲') return parents.mother;
   if (who === '父亲') return parents.father;

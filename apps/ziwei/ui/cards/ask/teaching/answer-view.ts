@@ -1,11 +1,11 @@
 import { html, nothing } from 'lit-html';
 import type { AskAnswer } from '../../../../answers/ask/index.ts';
 import { zBasisBlock } from '../../shared/basis.ts';
-import { type Answer, isGate } from '../answer.ts';
+import type { Answer } from '../answer.ts';
+import { isGate } from '../gate.ts';
 import { askBaziBlock } from '../pillars-view.ts';
 import { askReportBlock } from '../reports/report-view.ts';
 import { loveSource } from '../result-view.ts';
-import { timingFor } from '../timing.ts';
 import { timingView } from '../timing-view.ts';
 import { askProcedure, factsView, selfHuaView } from './facts-view.ts';
 import { tagOf } from './insight-notes.ts';
@@ -46,10 +46,9 @@ export function teachingView(
   now: number,
   showRules: (cat: AskAnswer['cats'][number]) => void,
 ) {
-  const { label, topic, asked, insight, parents, report, sideNote } = answer;
+  const { label, topic, asked, insight, parents, report, timing, sideNote } = answer;
   // A question before its age is answered with the age alone.
   const told = isGate(insight) ? null : asked;
-  const timing = timingFor(insight, told?.timing ?? null);
   const when = timing ? timingView(timing, now) : nothing;
   const whenFirst = asked?.intent === 'when' || YEARS_FIRST.includes(insight?.kind ?? '');
   const [cat] = asked?.cats ?? [];

@@ -1,5 +1,5 @@
 import type { TopicAnswer } from '../../../../topics/infer.ts';
-import { isGate } from '../answer.ts';
+import { isGate } from '../gate.ts';
 
 /** By which method a topic is read. */
 const INS_NOTE: Readonly<Partial<Record<TopicAnswer['kind'], string>>> = {

@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit-html';
 import type { TopicAnswer } from '../../../../topics/infer.ts';
 import { monthText } from '../../shared/months.ts';
-import { isGate } from '../answer.ts';
+import { isGate } from '../gate.ts';
 import { methodOf } from './insight-notes.ts';
 import { askKinRows } from './kin-view.ts';
 import { askLawBlock } from './law-view.ts';
