@@ -50,7 +50,7 @@ describe('people', () => {
     expect(names('婆家', woman).slice(-2)).toEqual(['公公', '婆婆']);
   });
 
-  test('a man hears of his wife’s parents, a minor of no partner', () => {
+  test('a man hears of his wife’s parents, a minor of neither partner nor children', () => {
     const told = JSON.stringify(ask('和岳父岳母、公婆关系怎么样').rows);
     expect(told).toContain('岳母');
     expect(told.replaceAll(/（<[^）]*）/g, '')).not.toMatch(/婆媳|婆家|婆婆/);
@@ -61,7 +61,7 @@ describe('people', () => {
       hourZhi: 1,
       gender: 'm',
     });
-    expect(names('家里人', child)).toEqual('父亲 母亲 子女 兄弟姐妹 领导 同事 朋友'.split(' '));
+    expect(names('家里人', child)).toEqual('父亲 母亲 兄弟姐妹 领导 同事 朋友'.split(' '));
   });
 });
 

@@ -1,6 +1,6 @@
 /** Who is read, and from which palace: eight people whom nearly everybody has, and nine whom a question can name. */
 
-import { fitsMinors, isMinor } from '../../core/minors.ts';
+import { isMinor } from '../../core/minors.ts';
 import { fullName, indexOfRole, PALACES, relative } from '../../core/palaces.ts';
 import { LOVE_Q } from '../../core/questions.ts';
 import type { Chart, PalaceName, Role } from '../../core/types.ts';
@@ -128,7 +128,10 @@ function placed({ key, name, step: [of, role], basis }: Rotated): KinDef {
   return { key, name, pal, basis: `${basis}，取${fullName(pal)}` };
 }
 
-/** The people to read for a question. A minor has no partner. */
+/** Partner, children, and the relatives whom these bring. */
+const OF_GROWN_UPS: readonly KinKey[] = ['夫', '子', '媳', '孙', '次', '公', '婆'];
+
+/** The people to read for a question. */
 export function peopleFor(chart: Chart, q: string): KinDef[] {
   const male = isMale(chart);
   const people = [
@@ -137,5 +140,5 @@ export function peopleFor(chart: Chart, q: string): KinDef[] {
       .filter(({ asked }) => asked.test(q))
       .map(placed),
   ];
-  return isMinor(chart) ? people.filter(({ name, note = '' }) => fitsMinors(name + note)) : people;
+  return isMinor(chart) ? people.filter(({ key }) => !OF_GROWN_UPS.includes(key)) : people;
 }
