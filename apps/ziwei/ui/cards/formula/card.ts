@@ -1,6 +1,6 @@
 import { render as draw, html, nothing } from 'lit-html';
-import { fitsMinors, isMinor } from '../../../core/minors.ts';
-import type { FormulaItem, FormulaResult } from '../../../formula/index.ts';
+import { forReader } from '../../../formula/for-reader.ts';
+import type { FormulaItem } from '../../../formula/index.ts';
 import { setLnYear } from '../../layer-choice.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { render } from '../../render.ts';
@@ -87,19 +87,13 @@ function filters({ layers, cats, visible, rules }: Tally, searching: boolean, ch
     }`;
 }
 
-/** A minor searches among the formulas that a minor may read. */
-const forReader = ({ chart, fxr }: View): FormulaResult =>
-  isMinor(chart)
-    ? { ...fxr, items: fxr.items.filter(({ cat, n, rawX }) => fitsMinors(`${cat} ${n} ${rawX}`)) }
-    : fxr;
-
 const NO_MATCH = '没有匹配的公式，换个说法试试（例：破财、换工作、考运、买房）。';
 const NO_HIT = '此盘在本层未见命中此类的公式，可点上方「显示未命中」看整套规则。';
 
 /** Typing looks through the rules that are `listed` already; every other control lists them anew. */
 function renderFormula(view: View, listed?: readonly FormulaItem[]) {
   const { chart } = view;
-  const fxr = forReader(view);
+  const fxr = forReader(view.chart, view.fxr);
   const searching = !listed && state.fxQ.trim() !== '';
   const rules = listed ?? listedRules(fxr, state);
   const redraw = (kept?: typeof listed) => {

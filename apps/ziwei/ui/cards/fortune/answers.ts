@@ -48,11 +48,10 @@ export function answerOf({ k, verdict, lines, daLines, base }: ZhidaTopic, say: 
   return {
     key: k,
     tone: toneOf(lines),
-    verdict: say(first),
+    // Whose first side is left out is told by the other one alone.
+    verdict: say(first).replace(/^另一面，/, ''),
     segments: segments.map(say).filter(Boolean),
     groups: groups.filter((group) => group.rows.length > 0),
-    base: base
-      .map(({ n, say: text }) => ({ name: shownName(n), text: say(text) }))
-      .filter(({ text }) => text),
+    base: base.map(({ n, say: text }) => ({ name: shownName(n), text })),
   };
 }

@@ -14,17 +14,20 @@ export interface CruxBox extends Pick<CruxRecord, 'title' | 'why' | 'body' | 'wh
 
 export function cruxBox(chart: Chart, year: number, say: Say): CruxBox | null {
   const crux = ZWCRUX.of(chart, year);
-  if (!crux) return null;
+  const body = say(crux?.body ?? '');
+  // Without the matter that it is about, the rest says nothing.
+  if (!crux || !body) return null;
   const shape = attempt(() => ZWSH.forCrux(chart, crux));
   return {
     // A palace that isn't for this reader goes unnamed.
     title: say(crux.title) || crux.title.replace(/ · .*/, ''),
     why: say(crux.why),
-    body: say(crux.body),
+    body,
     shape: say(shape?.shape ?? ''),
     ji: shape?.shapeOnly ? '' : say(shape?.jiLine ?? ''),
     when: crux.when,
     act: say(crux.act),
-    proof: say(crux.proof),
+    // A chain that lost a link proves nothing.
+    proof: say(crux.proof) === crux.proof ? crux.proof : '',
   };
 }

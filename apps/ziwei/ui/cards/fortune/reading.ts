@@ -1,6 +1,7 @@
 import { ZW } from '../../../chart/engine/index.ts';
 import { sayTo } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
+import { forReader } from '../../../formula/for-reader.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
 import { ZWINF } from '../../../topics/infer.ts';
 import type { UiState, XianContext } from '../../state.ts';
@@ -63,7 +64,7 @@ export function* fortuneSteps(
   if (dxBranch === null && year === null) {
     return instead('先在盘上点一个大限或某一年，这里把参与四化的宫位按生活主题讲清楚。');
   }
-  const formulas = formulasOf();
+  const formulas = forReader(chart, formulasOf());
   yield;
   const dx = dxBranch === null ? null : attempt(() => ZWINF.yunOf(chart, formulas, { dxBranch })?.dx);
   if (dxBranch !== null && !dx) return instead('这一层算不出来，换个年份试试。');

@@ -31,7 +31,7 @@ export function* yearSteps(
   yield;
   const crux = attempt(() => cruxBox(chart, year, say));
   yield;
-  const brought = (record?.head ?? []).map((head) => say(head.say)).filter(Boolean);
+  const brought = (record?.head ?? []).map((head) => head.say);
   return {
     span: `${year} ${ganzhi} · ${age} 岁`,
     base: attempt(() => baseLine(chart, branch, '今年', say)),

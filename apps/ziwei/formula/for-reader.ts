@@ -1,0 +1,9 @@
+import { fitsMinors, isMinor } from '../core/minors.ts';
+import type { Chart } from '../core/types.ts';
+import type { FormulaResult } from './types.ts';
+
+/** The formulas that the chart's person may read; one whose name or category is unfit goes with its whole text. */
+export const forReader = (chart: Chart, result: FormulaResult): FormulaResult =>
+  isMinor(chart)
+    ? { ...result, items: result.items.filter(({ cat, n, rawX }) => fitsMinors(`${cat} ${n} ${rawX}`)) }
+    : result;
