@@ -1,6 +1,7 @@
 /** A chart told in six sections, so that people can hold it against their life. */
 
 import { ZW } from '../../chart/engine/index.ts';
+import { whole } from '../../core/steps.ts';
 import type { Chart, LayerOption } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { clipClause, readable } from './gates.ts';
@@ -11,7 +12,7 @@ import { palaceLine } from './palace-line.ts';
 import { parentSelf, spouseSelf, starSelfLines } from './persons.ts';
 import { baziSelf, baziWorkMoney } from './pillars.ts';
 import { palaceFly, pivotHuaLines, pivotPaths } from './pivot.ts';
-import { decadeLines, yearLines } from './year.ts';
+import { decadeLines, yearLineSteps } from './year.ts';
 
 export interface SummarySection {
   title: string;
@@ -85,16 +86,21 @@ function love(chart: Chart): string[] {
 
 export const QUIET_YEAR = '今年没看到特别强的引动，日子照前面说的过就行。';
 
-function thisYear(chart: Chart, R: FormulaResult | null | undefined, year: number): string[] {
-  const lines = [...yearLines(chart, R, year).map(readable), ...decadeLines(R)].filter((line) => line !== '');
+function* thisYear(
+  chart: Chart,
+  R: FormulaResult | null | undefined,
+  year: number,
+): Generator<void, string[]> {
+  const ofYear = yield* yearLineSteps(chart, R, year);
+  const lines = [...ofYear.map(readable), ...decadeLines(R)].filter((line) => line !== '');
   return lines.length > 0 ? lines : [QUIET_YEAR];
 }
 
-export function produce(
+export function* produceSteps(
   chart: Chart | null | undefined,
   R?: FormulaResult | null,
   { year: asked, layerOpt }: SummaryOptions = {},
-): SummarySection[] {
+): Generator<void, SummarySection[]> {
   if (!chart?.palaces) return [];
   const year = asked || new Date().getFullYear();
   const months = ZW.monthMode() === 'jieqi' ? '节气' : '农历';
@@ -102,7 +108,7 @@ export function produce(
     title,
     lines: lines.filter((line) => line !== ''),
   });
-  return [
+  const ofPerson = [
     section('你这个人', self(chart)),
     {
       ...section('家里人', family(chart, layerOpt)),
@@ -112,6 +118,11 @@ export function produce(
     section('工作和钱', [workSelf(chart), moneySelf(chart), baziWorkMoney(chart), partnership(chart)]),
     section('感情', love(chart)),
     section('身体', [bodySelf(chart)]),
-    section(`${year} 年盯这几件（月份给出公历区间，月界按${months}）`, thisYear(chart, R, year)),
   ];
+  yield;
+  const title = `${year} 年盯这几件（月份给出公历区间，月界按${months}）`;
+  return [...ofPerson, section(title, yield* thisYear(chart, R, year))];
 }
+
+export const produce = (...asked: Parameters<typeof produceSteps>): SummarySection[] =>
+  whole(produceSteps(...asked));

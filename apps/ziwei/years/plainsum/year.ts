@@ -2,10 +2,11 @@
 
 import { ZW } from '../../chart/engine/index.ts';
 import { ageIn } from '../../core/layers.ts';
+import { whole } from '../../core/steps.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
 import { type FormulaResult, ZWFORM } from '../../formula/index.ts';
-import { monthBreak } from '../private/months.ts';
+import { monthSteps } from '../private/months.ts';
 import type { DigestItem, DigestMonth } from '../private/types.ts';
 import { yearRows } from '../private/year-rows.ts';
 import { readable } from './gates.ts';
@@ -47,19 +48,22 @@ const gistOf = ({ t }: DigestItem): string =>
 const KEPT: readonly string[] = ['事业', '感情', '财运'];
 const STUDIES_UNTIL = 35;
 
-export function yearLines(
+export function* yearLineSteps(
   chart: Chart | null | undefined,
   R: FormulaResult | null | undefined,
   year: number,
-): string[] {
+): Generator<void, string[]> {
   if (!chart || !R) return [];
   const age = ageIn(chart, year);
   const [row] = yearRows(chart, R, { from: age, to: age });
   const kept = row?.rows.filter(({ k }) => KEPT.includes(k) || (k === '学业' && age < STUDIES_UNTIL)) ?? [];
-  if (kept.length === 0) return [];
-  const months = monthBreak(chart, R, row);
+  if (!row || kept.length === 0) return [];
+  const months = yield* monthSteps(chart, R, row);
   return kept.map((item) => `${item.k}：${gistOf(item)}${tailOf(year, item.k, months)}`);
 }
+
+export const yearLines = (...asked: Parameters<typeof yearLineSteps>): string[] =>
+  whole(yearLineSteps(...asked));
 
 /** Remarks on the formula's strength, not on the year. */
 const METHOD = /力道次之|仍主|教材说|公式|挺薄弱|可参考|不能绝对/;

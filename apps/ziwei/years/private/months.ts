@@ -1,5 +1,6 @@
 /** A year's topics month by month. */
 
+import { whole } from '../../core/steps.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { ZWINF } from '../../topics/infer.ts';
@@ -10,14 +11,16 @@ import type { DigestMonth, DigestYear } from './types.ts';
 
 const MONTHS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 
-export function monthBreak(
+type YearAsked = Pick<DigestYear, 'year' | 'dxBranch' | 'age'>;
+
+export function* monthSteps(
   chart: Chart,
-  R: FormulaResult | null | undefined,
-  row: Pick<DigestYear, 'year' | 'dxBranch' | 'age'> | null | undefined,
-): DigestMonth[] {
-  if (!R || !row) return [];
-  const { year, dxBranch, age } = row;
-  return MONTHS.map((m) => {
+  R: FormulaResult,
+  { year, dxBranch, age }: YearAsked,
+): Generator<void, DigestMonth[]> {
+  const months: DigestMonth[] = [];
+  for (const m of MONTHS) {
+    yield;
     const month = ZWINF.yunOf(chart, R, { dxBranch, lnYear: year, lyMonth: m })?.yue;
     const rows = toldTopics(month?.topics ?? [], age).map((verdict) => ({
       k: verdict.k,
@@ -30,6 +33,13 @@ export function monthBreak(
       tone: keyTone(verdict.key),
       w: rounded(scoreOf(verdict)),
     }));
-    return { m, rows, worst: leaning(rows) };
-  });
+    months.push({ m, rows, worst: leaning(rows) });
+  }
+  return months;
 }
+
+export const monthBreak = (
+  chart: Chart,
+  R: FormulaResult | null | undefined,
+  row: YearAsked | null | undefined,
+): DigestMonth[] => (R && row ? whole(monthSteps(chart, R, row)) : []);

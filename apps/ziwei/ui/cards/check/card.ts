@@ -3,8 +3,7 @@ import { isMinor } from '../../../core/minors.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
-import { attempt } from '../shared/attempt.ts';
-import { type CheckSection, checkSections } from './reading.ts';
+import { type CheckSection, checkSteps } from './reading.ts';
 import { twinCompareBlock } from './twin-block.ts';
 import './check.css';
 
@@ -26,18 +25,28 @@ const section = ({ title, lines, isChosen }: CheckSection) => html`
     <div>${lines.map(line)}</div>
   </section>`;
 
-function content(view: View) {
-  const sections = attempt(() => checkSections(view.chart, view.fxr, state), []);
+function* prepare(view: View): Generator<void, CheckSection[]> {
+  try {
+    yield void view.fxr;
+    return yield* checkSteps(view.chart, view.fxr, state);
+  } catch (error) {
+    console.warn(error);
+    return [];
+  }
+}
+
+function content(view: View, sections: readonly CheckSection[]) {
   return html`
     ${state.settings.twinSecond ? twinCompareBlock(view) : nothing}
     ${sections.length > 0 ? sections.map(section) : html`<p class="tip yun-empty">这张盘暂时讲不出总结，先看下面各张卡。</p>`}`;
 }
 
-export const checkCard: ReadingCard = {
+export const checkCard: ReadingCard<CheckSection[]> = {
   key: 'plainsum',
   title: '验盘',
   body: 'plainsumBody',
   on: ['full', 'year'],
+  prepare,
   content,
   // A minor isn't told of love.
   sum: ({ chart }) => `${isMinor(chart) ? 5 : 6} 段 · 说人话`,

@@ -1,10 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
 import { ZW } from '../../../chart/engine/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
+import { whole } from '../../../core/steps.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import { initialState } from '../../state.ts';
 import { layerOptOf } from './layer-option.ts';
-import { checkSections } from './reading.ts';
+import { checkSteps } from './reading.ts';
 
 afterEach(() => void ZW.setMonthMode('lunar'));
 
@@ -33,10 +34,10 @@ test('the decade stays that of today, whatever year is chosen', () => {
 test('six sections without remarks; the year stands out once it is chosen', () => {
   const formulas = ZWFORM.evaluate(CHART, { liunianYear: 2027 });
   const chosen = (lnYear: number | null) =>
-    checkSections(CHART, formulas, { ...initialState(), lnYear }, NOW).map(({ isChosen }) => isChosen);
+    whole(checkSteps(CHART, formulas, { ...initialState(), lnYear }, NOW)).map(({ isChosen }) => isChosen);
   expect(chosen(2027)).toEqual([false, false, false, false, false, true]);
   expect(chosen(null)).not.toContain(true);
-  const lines = checkSections(CHART, formulas, initialState(), NOW).flatMap((section) => section.lines);
+  const lines = whole(checkSteps(CHART, formulas, initialState(), NOW)).flatMap((section) => section.lines);
   expect(lines.filter((line) => /[（）：]/.test(line))).toEqual([]);
 });
 
@@ -44,7 +45,7 @@ test('a minor reads nothing of love, and no sentence without its opening', () =>
   for (const month of [2, 5, 9] as const) {
     const child = ZW.chartFromSolar({ y: 2014, m: month, d: 8, hourZhi: month, gender: 'f' });
     const formulas = ZWFORM.evaluate(child, { liunianYear: 2026 });
-    const sections = checkSections(child, formulas, initialState(), NOW);
+    const sections = whole(checkSteps(child, formulas, initialState(), NOW));
     expect(sections.map(({ title }) => title.slice(0, 4))).toEqual([
       '你这个人',
       '家里人',

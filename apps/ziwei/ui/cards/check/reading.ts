@@ -2,7 +2,7 @@ import { fitsMinors, isMinor } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
 import {
-  produce,
+  produceSteps,
   QUIET_YEAR,
   type SummaryOptions,
   type SummarySection,
@@ -34,13 +34,13 @@ function lineForMinors(line: string): string {
 }
 
 /** The summary as its reader may see it. */
-export function summaryFor(
+export function* summarySteps(
   chart: Chart,
   formulas: FormulaResult,
   options: SummaryOptions,
   now = new Date(),
-): SummarySection[] {
-  const sections = produce(chart, formulas, options);
+): Generator<void, SummarySection[]> {
+  const sections = yield* produceSteps(chart, formulas, options);
   if (!isMinor(chart, now)) return sections;
   return sections
     .filter(({ title }) => fitsMinors(title))
@@ -59,15 +59,16 @@ const plainLine = (line: string): string =>
     .replace(/，+/g, '，')
     .trim();
 
-export function checkSections(
+export function* checkSteps(
   chart: Chart,
   formulas: FormulaResult,
   state: UiState,
   now = new Date(),
-): CheckSection[] {
+): Generator<void, CheckSection[]> {
   const { lnYear, lnSrc } = state;
   const options = { year: lnYear ?? now.getFullYear(), layerOpt: layerOptOf(chart, state, lnSrc, now) };
-  return summaryFor(chart, formulas, options, now).map(({ title, lines }) => ({
+  const sections = yield* summarySteps(chart, formulas, options, now);
+  return sections.map(({ title, lines }) => ({
     title,
     lines: lines.filter((line) => line !== '').map(plainLine),
     isChosen: lnYear !== null && title.includes(String(lnYear)),

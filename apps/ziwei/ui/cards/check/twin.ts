@@ -2,10 +2,11 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { branchOf } from '../../../core/ganzhi.ts';
 import { ageIn, decadeAt } from '../../../core/layers.ts';
 import { perChart } from '../../../core/memory.ts';
+import { whole } from '../../../core/steps.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import type { SummarySection } from '../../../years/plainsum/index.ts';
-import { summaryFor } from '../../cards/check/reading.ts';
+import { summarySteps } from '../../cards/check/reading.ts';
 
 /** The chart beside that of a twin born second, who takes the next double-hour. */
 
@@ -46,7 +47,7 @@ function summaryOf(chart: Chart, year: number): SummarySection[] {
   const decade = decadeAt(chart, ageIn(chart, year));
   try {
     const result = ZWFORM.evaluate(chart, { liunianYear: year, daxianBranch: decade?.branch });
-    return summaryFor(chart, result, { year });
+    return whole(summarySteps(chart, result, { year }));
   } catch (error) {
     console.warn(error);
     return [];

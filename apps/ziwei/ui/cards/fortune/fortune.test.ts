@@ -3,6 +3,7 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
 import { ageIn, decadeAt, yearOfAge } from '../../../core/layers.ts';
 import { fitsMinors } from '../../../core/minors.ts';
+import { whole } from '../../../core/steps.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import type { YunTopicResult } from '../../../topics/infer.ts';
@@ -12,18 +13,12 @@ import { answerOf } from './answers.ts';
 import { yunCleanJargon, yunThemeHasContent, yunThemeHead } from './clean.ts';
 import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
 import { bzMarkOf, bzPunch, pillarSections } from './pillars.ts';
-import { type Chosen, type Fortune, fortuneSteps, type Instead, summaryOf } from './reading.ts';
+import { type Chosen, type Fortune, fortuneSteps, summaryOf } from './reading.ts';
 import { dxPlainOf, dxWhyOf, whenOf, yearsTold } from './topic.ts';
 
 const DECADE = decadeAt(CHART, 37)?.branch as Branch;
 const NOTHING: Chosen = initialState();
 const NOW = new Date(2026, 5, 15);
-
-function whole(steps: Generator<void, Fortune | Instead>): Fortune | Instead {
-  let step = steps.next();
-  while (!step.done) step = steps.next();
-  return step.value;
-}
 
 function read(chart: Chart, chosen: Partial<Chosen>): Fortune {
   const state = { ...NOTHING, ...chosen };
