@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { ZW } from '../../../chart/engine/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
 import { ageIn, decadeAt, yearOfAge } from '../../../core/layers.ts';
-import { fitsMinors } from '../../../core/minors.ts';
+import { fitsMinors, forMinors } from '../../../core/minors.ts';
 import { whole } from '../../../core/steps.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import { ZWFORM } from '../../../formula/index.ts';
@@ -11,6 +11,7 @@ import type { ZhidaDetail } from '../../../years/zhida/index.ts';
 import { initialState } from '../../state.ts';
 import { answerOf } from './answers.ts';
 import { yunCleanJargon, yunThemeHasContent, yunThemeHead } from './clean.ts';
+import { cruxBox } from './crux-box.ts';
 import { dtDxNav, dtLnNav, shiftDx, shiftLn } from './pager.ts';
 import { bzMarkOf, bzPunch, pillarSections } from './pillars.ts';
 import { type Chosen, type Fortune, fortuneSteps, summaryOf } from './reading.ts';
@@ -263,4 +264,11 @@ test('nobody reads broken sentences, and no minor of love or the body', () => {
       if (age < 18) expect(texts.filter((text) => !fitsMinors(text))).toEqual([]);
     }
   }
+});
+
+test('a minor reads of no trouble whose matter is left out', () => {
+  const chart = ZW.chartFromSolar({ y: 2016, m: 4, d: 20, hourZhi: 5, gender: 'f' });
+  const boxes = Array.from({ length: 24 }, (_, i) => cruxBox(chart, 2040 + i, forMinors));
+  expect(boxes).toContain(null);
+  expect(boxes.filter((box) => box?.body === '')).toEqual([]);
 });
