@@ -22,7 +22,7 @@ const theme = ({ key, rows, decade, basis }: ThemeReading) =>
           ${months ? html`<p class="wl-mo wl-mo-ln">容易应验：${months}</p>` : nothing}`,
       )}
       ${decade ? html`<p class="wl-say3 wl-say3-da">${decade}</p>` : nothing}
-      ${basis ? html`<details class="wl-basis"><summary>依据</summary><p class="wl-sum3 wl-sum3-fm">${basis}</p></details>` : nothing}`,
+      ${basis ? html`<details class="wl-basis teach-only"><summary>依据</summary><p class="wl-sum3 wl-sum3-fm">${basis}</p></details>` : nothing}`,
   );
 
 const bridges = (rows: ReturnType<typeof yearReading>['bridges']) => html`
