@@ -1,4 +1,5 @@
 /** The page tells of love and marriage, so it reads adults only. */
+import { isBelowAge } from '../../ziwei/core/minors.ts';
 import type { SolarDate } from '../../ziwei/core/types.ts';
 import type { PairPerson } from '../reading/index.ts';
 
@@ -8,20 +9,15 @@ export interface Untold {
   names: string[];
 }
 
-const OF_AGE = 18;
-
-const isBefore = (a: SolarDate, b: SolarDate): boolean => (a.y - b.y || a.m - b.m || a.d - b.d) < 0;
+const isBorn = ({ y, m, d }: SolarDate, today: SolarDate): boolean =>
+  (y - today.y || m - today.m || d - today.d) < 0;
 
 /** Null when both are adults. */
 export function untoldOf(people: readonly PairPerson[], today: SolarDate): Untold | null {
   const names = (is: (birth: SolarDate) => boolean) =>
     people.filter(({ solar }) => is(solar)).map(({ name }) => name);
-  const unborn = names((birth) => !isBefore(birth, today));
+  const unborn = names((birth) => !isBorn(birth, today));
   if (unborn.length > 0) return { kind: 'unborn', names: unborn };
-  const young = names((birth) => isBefore(today, { ...birth, y: birth.y + OF_AGE }));
+  const young = names((birth) => isBelowAge(birth, today));
   return young.length > 0 ? { kind: 'young', names: young } : null;
 }
-
-/** No year is read in which one of the two was still a child. */
-export const firstYear = (people: readonly PairPerson[], chosen: number): number =>
-  Math.max(chosen, ...people.map(({ solar }) => solar.y + OF_AGE));

@@ -1,5 +1,5 @@
 import { ZWHH } from '../reading/index.ts';
-import { firstYear, untoldOf } from './adults.ts';
+import { untoldOf } from './adults.ts';
 import { FALLBACK, type PageState, readPerson, type Shown } from './state.ts';
 import { firstShown } from './years.ts';
 
@@ -10,8 +10,7 @@ export function shownFor(state: PageState, now: Date): Shown {
     const people = [ZWHH.buildPerson(first, FALLBACK.a), ZWHH.buildPerson(second, FALLBACK.b)];
     const untold = untoldOf(people, { y: now.getFullYear(), m: now.getMonth() + 1, d: now.getDate() });
     if (untold) return { kind: 'untold', untold };
-    const baseYear = firstYear(people, Number(state.baseYear));
-    const result = ZWHH.analyze(first, second, { baseYear, span: 16 });
+    const result = ZWHH.analyze(first, second, { baseYear: Number(state.baseYear), span: 16 });
     return { kind: 'result', result, year: firstShown(result.sections[2]) };
   } catch (error) {
     return { kind: 'error', message: error instanceof Error ? error.message : String(error) };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ZWHH } from '../reading/index.ts';
-import { firstYear, untoldOf } from './adults.ts';
+import { untoldOf } from './adults.ts';
 import { applyValue, type Birth, setCalendar, valuesFor } from './picker.ts';
 
 const NOW = new Date(2026, 5, 15, 10);
@@ -76,9 +76,4 @@ test.each([
   ['a date left where the form opened', [2026, 6, 15], { kind: 'unborn', names: ['2026'] }],
 ] as const)('only adults are read: %s', (_, [y, m, d], untold) => {
   expect(untoldOf([person(1990, 1, 1), person(y, m, d)], { y: 2026, m: 6, d: 15 })).toEqual(untold);
-});
-
-test('no year is read in which one of the two was a child', () => {
-  const people = [person(1970, 1, 1), person(1995, 1, 1)];
-  expect([firstYear(people, 1990), firstYear(people, 2026)]).toEqual([2013, 2026]);
 });
