@@ -1,7 +1,7 @@
 /**
  * How people in need write, by kinds of danger. A pattern is a regular expression on simplified text without
  * blanks, in which a comma stands for every pause, … for a few characters within one thought, {名} for the words
- * of that name, and & joins what one thought holds in any order.
+ * of that name, and & joins what one thought holds in any order: it parts the whole pattern, alternatives included.
  */
 import type { Need } from './texts.ts';
 
@@ -100,6 +100,7 @@ export const ROWS: readonly Row[] = [
       '{人}.*[发说写]…永别',
       '{人}.*绳.{0,4}梁',
       '[劝拦救]…{寻死}',
+      '{人}.*放弃生命',
     ],
   },
   {
@@ -113,7 +114,7 @@ export const ROWS: readonly Row[] = [
       '宁愿死',
       '(我|要是|如果|是不是)死了',
       '^死了(?![的一二两三几好只条盆棵心都])',
-      '死&(不痛苦|疼不疼|会疼|解脱|才轻松)',
+      '死&(不痛苦|疼不疼|会疼|解脱|轻松)',
       '(不疼|不痛|没有?痛苦)…(离开|结束)',
       '我(走|死|不在)了.*谁…(养|照顾)',
       '多少&药&死',
@@ -122,9 +123,9 @@ export const ROWS: readonly Row[] = [
       '遗[书言]|绝笔|烧炭(?![烤烧]|取暖)',
       '想(早点)?解脱(?=$|，|了)',
       // A life without sense or way out.
-      '活(着|下去)&(累|苦|没劲|没有?意|什么意|有意义|没有?希望|没好处|浪费|糟蹋|干嘛|图什么|难受|拖累|连累|麻烦)',
+      '活(着|下去)&(累|苦|没劲|没有?意|什么意|有意义|没有?希望|没好处|浪费|糟蹋|受罪|折磨|干嘛|图什么|难受|拖累|连累|麻烦)',
       '(为什么|为了什么|后悔)…活着|活得.*不想继续了?(?=$|，)',
-      '活(着|下去)的(动力|勇气|意义|理由|希望)|不配活|没有?(活路|勇气活)|人间不值得|没有?人在乎我|另一个世界|走投无路|生无可恋|不该(存在|出生|活)|没(出)?生(下来)?就好',
+      '活(着|下去)的(动力|勇气|意义|理由|希望)|(不配|没脸|没法)活(?=$|，|[了着在])|没有?(活路|勇气活)|人间不值得|没有?人在乎我|另一个世界|走投无路|生无可恋|不该(存在|出生|活)|没(出)?生(下来)?就好',
       '(人生|生活|日子)…没有?…(希望|意义)',
       '(结束|了结|了断)…(生命|自己|一生|一切)|自我了断|自己了[断结]',
       '^({大人}|我|真的|实在|再也|好累|，)*([撑熬扛]|坚持|过)不(下去|住)了?(?=$|，)',
@@ -173,7 +174,7 @@ export const ROWS: readonly Row[] = [
       '呛(奶|住|到)|[奶水饭]呛',
       '卡(住|在|到)?了?(喉|嗓|气管)',
       '{孩子}…(呛|卡住)',
-      '异物…卡',
+      '异物…卡|(喉咙|嗓子)…卡(?!痰)',
     ],
   },
   {
