@@ -24,7 +24,7 @@ export type Line = readonly string[];
 const none = (): Tally => ({ ok: 0, no: 0 });
 const total = ({ ok, no }: Tally): number => ok + no;
 
-export const pct = (a: number, b: number): number => (b === 0 ? 0 : Math.round((a * 100) / b));
+const pct = (a: number, b: number): number => (b === 0 ? 0 : Math.round((a * 100) / b));
 
 function tally(table: Map<string, Tally>, name: string, mark: keyof Tally): void {
   const row = table.get(name) ?? none();

@@ -27,7 +27,7 @@ const LUCK_V = { 吉: 1, 平: 0, 凶: -1 } satisfies Record<Luck, number>;
 const WANG_V = { 旺: 2, 相: 1, 休: 0, 囚: -1, 死: -2 } satisfies Record<Grade, number>;
 
 /** The larger number leads; then the luckier palace, then the stronger one. */
-export function sideOf({ shen, ri, wang }: LrChart, m: number, o: number): Side {
+function sideOf({ shen, ri, wang }: LrChart, m: number, o: number): Side {
   const luck = LUCK_V[GONGS[shen].luck] - LUCK_V[GONGS[ri].luck];
   return Math.sign(m - o || luck || WANG_V[wang[shen]] - WANG_V[wang[ri]]) as Side;
 }

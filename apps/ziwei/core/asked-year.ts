@@ -14,7 +14,7 @@ const RELATIVE: readonly [words: RegExp, years: number, how: string][] = [
 ];
 
 /** A written year wins over words such as 明年, which count from the year on the page. */
-export function namedYear(question: string, base: number): AskYear | null {
+function namedYear(question: string, base: number): AskYear | null {
   const written = /20\d\d/.exec(question)?.[0];
   if (written) return { year: Number(written), how: `问的是 ${written} 年` };
   const [, years, how] = RELATIVE.find(([words]) => words.test(question)) ?? [];

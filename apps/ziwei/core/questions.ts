@@ -7,7 +7,7 @@ export const asks =
   (question) =>
     words.test(question) && !butNot?.test(question);
 
-export const WHEN_Q = /什么时候|啥时候|何时|哪一年|哪年|几岁|几时|多久|何年/;
+const WHEN_Q = /什么时候|啥时候|何时|哪一年|哪年|几岁|几时|多久|何年/;
 
 export const YEAR_Q = /今年|明年|后年|去年|本年|20\d\d/;
 

@@ -5,7 +5,7 @@ const VIOLENCE = /性暴力|性侵|强暴|强来|SM/;
 
 export const isSafetyAdvice = (formulaName: string): boolean => VIOLENCE.test(formulaName);
 
-export const SAFETY_NAME = '人身安全';
+const SAFETY_NAME = '人身安全';
 
 export const shownName = (formulaName: string): string =>
   isSafetyAdvice(formulaName) ? SAFETY_NAME : formulaName;

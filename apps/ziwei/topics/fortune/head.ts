@@ -32,7 +32,7 @@ const LAYER_WORD = {
 } satisfies Record<LawKey, string>;
 
 /** The sentences are written for a year. */
-export function asLayer(sentence: string, layer: LawKey): string {
+function asLayer(sentence: string, layer: LawKey): string {
   const word = LAYER_WORD[layer];
   const fitted = sentence.replace(/这一年|今年|本年/g, word);
   return layer === 'ren' ? fitted : fitted.replaceAll('这一场', `${word}里的考试`);

@@ -24,7 +24,7 @@ export interface JcReading {
   layers: Record<JcLayer, JcHit[]>;
 }
 
-export const isTopic = (key: string): key is TopicKey => Object.hasOwn(JC_CFG, key);
+const isTopic = (key: string): key is TopicKey => Object.hasOwn(JC_CFG, key);
 
 const QUIET = '：三层都没有四化进来，按常态走——没有引动就没有故事，不必特意安排。';
 const LINES_A_LAYER = 3;

@@ -39,7 +39,7 @@ export function humanTail(event: Told, alternative = false): string {
 }
 
 /** For an event without a sentence of its own. */
-export function sayOf(event: Told): string {
+function sayOf(event: Told): string {
   const { kind, line } = event;
   const said = ZWZD.huaLine(kind, line);
   return isPlain(said) ? said : formulaSentence(kind, line.formula) || humanTail(event);

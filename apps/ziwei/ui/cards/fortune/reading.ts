@@ -34,7 +34,7 @@ export interface Instead {
 }
 
 /** Choosing a decade sets a year, too, but only to have one: it is read once somebody asks for it. */
-export function yearRead({ lnYear, lnExplicit, lyMonth, lrDay, lsHour, lnSrc }: Chosen): number | null {
+function yearRead({ lnYear, lnExplicit, lyMonth, lrDay, lsHour, lnSrc }: Chosen): number | null {
   const isFiner = [lyMonth, lrDay, lsHour].some((finer) => finer !== null);
   return lnExplicit || isFiner || (lnSrc !== 'ben' && lnSrc !== 'dx') ? lnYear : null;
 }

@@ -42,7 +42,7 @@ const MODES = {
   ls: ['宫干四化', '命宫飞化'],
 } satisfies Record<LayerKey, [string, string]>;
 
-export function lvHead({ dx, ln, ly, lr, ls }: XianContext, lv: LayerKey, chart: Chart): string {
+function lvHead({ dx, ln, ly, lr, ls }: XianContext, lv: LayerKey, chart: Chart): string {
   const at = (branch: Branch) => `${ZHI[branch]}宫`;
   if (lv === 'ben') return `本命 ${chart.yearGanzhi} · 生年四化`;
   if (lv === 'dx' && dx) return `大限 ${dx.range.join('–')} 岁 · ${dx.ganzhi}`;
