@@ -71,6 +71,10 @@ export function landed(chart: Chart, sihua: readonly SihuaEntry[]): Landed[] {
   });
 }
 
+/** Where a palace's stem sends its transformations, by the row that the chart chose for 庚. */
+export const flightsOf = (chart: Chart, { gan }: Pick<Palace, 'gan'>): Landed[] =>
+  landed(chart, sihuaFor(chart, gan));
+
 /**
  * Where the transformations of a palace's stem land. The flights follow the row that the chart's settings
  * choose for 庚; readings between people follow the standard table whatever the chart chose.

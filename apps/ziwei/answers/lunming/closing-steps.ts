@@ -1,11 +1,11 @@
 import { indexOfPalace, indexOfRole } from '../../core/palaces.ts';
+import { flightsOf } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Palace, Role } from '../../core/types.ts';
 import { birthJi, bornHere, sweetAndBitter } from './natal-steps.ts';
 import { matterOf, sayOf } from './palace-texts.ts';
 import {
   type Asked,
-  flightsOf,
   isOwnSide,
   nameOf,
   type ProcedureStep,

@@ -1,6 +1,7 @@
 import { palaceOf } from '../../core/palaces.ts';
+import { flightsOf } from '../../core/sihua.ts';
 import type { Hua, PalaceName } from '../../core/types.ts';
-import { flightsOf, nameOf, type ProcedureStep, type Reading } from './reading.ts';
+import { nameOf, type ProcedureStep, type Reading } from './reading.ts';
 
 /** Which of the people around the reader are stirred, and how they mean to the reader. */
 

@@ -1,8 +1,9 @@
 import { palaceOf } from '../../core/palaces.ts';
 import { lookup } from '../../core/registry.ts';
+import { flightsOf, type Landed } from '../../core/sihua.ts';
 import type { Hua, PalaceName } from '../../core/types.ts';
 import { type Matter, matterOf } from './palace-texts.ts';
-import { flightsOf, type Placed, type ProcedureStep, type Reading } from './reading.ts';
+import type { ProcedureStep, Reading } from './reading.ts';
 
 /** Money as two matters: what work brings in, and what becomes of it. */
 
@@ -33,7 +34,7 @@ const GIVEN_BY: Readonly<Record<Source, string>> = {
   官禄: '公司这边给的（加薪、升职、接单）',
 };
 
-function incomeLine(source: Source, { type, home }: Placed): string | null {
+function incomeLine(source: Source, { type, home }: Landed): string | null {
   if (type !== '禄' && type !== '权') return null;
   const target = matterOf(home);
   if (target === source) return `${source}自化${type}：${INTO_ITSELF[type]}`;
@@ -72,7 +73,7 @@ const INVESTMENT: Readonly<Record<Hua, InvestmentTexts>> = {
   },
 };
 
-function investmentLine({ type, home }: Placed): string {
+function investmentLine({ type, home }: Landed): string {
   const target = matterOf(home);
   const texts = INVESTMENT[type];
   if (target === '财帛') return texts.itself;
@@ -98,7 +99,7 @@ function decadeOnYear({ chart, decade, year }: Reading): string[] {
 }
 
 function timingLine(reading: Reading): string[] {
-  const landed = (when: string, placed: readonly Placed[]) =>
+  const landed = (when: string, placed: readonly Landed[]) =>
     placed
       .filter(({ home }) => home.name === '财帛' || home.name === '官禄')
       .map(({ type, home }) => `${when}的${type}落在${home.name}宫`);
@@ -117,7 +118,7 @@ const NO_INCOME =
 
 function itemsOf(reading: Reading): string[] {
   const { chart } = reading;
-  const flights = (name: PalaceName): Placed[] => flightsOf(chart, palaceOf(chart, name));
+  const flights = (name: PalaceName): Landed[] => flightsOf(chart, palaceOf(chart, name));
   const sources: readonly Source[] = ['官禄', '交友'];
   const income = sources.flatMap((source) =>
     flights(source).flatMap((flight) => incomeLine(source, flight) ?? []),

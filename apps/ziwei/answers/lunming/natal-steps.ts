@@ -1,17 +1,10 @@
 import { ZHI } from '../../core/ganzhi.ts';
 import { opposite, palaceAt } from '../../core/palaces.ts';
+import type { Landed } from '../../core/sihua.ts';
 import type { Palace } from '../../core/types.ts';
 import { BN } from './born-texts.ts';
 import { matterOf, sayOf } from './palace-texts.ts';
-import {
-  isOwnSide,
-  nameOf,
-  type Placed,
-  type ProcedureStep,
-  type Reading,
-  starsOf,
-  typesOf,
-} from './reading.ts';
+import { isOwnSide, nameOf, type ProcedureStep, type Reading, starsOf, typesOf } from './reading.ts';
 
 /** The opening, and the three steps that read the chart of the birth alone. */
 
@@ -31,9 +24,9 @@ export const OPENING: ProcedureStep = {
   ],
 };
 
-export const bornHere = ({ home, type }: Placed): string => sayOf(BN[matterOf(home)][type]);
+export const bornHere = ({ home, type }: Landed): string => sayOf(BN[matterOf(home)][type]);
 
-function sideOf(birth: readonly Placed[]): string {
+function sideOf(birth: readonly Landed[]): string {
   const own = birth.filter(isOwnSide).length;
   if (own >= 3) return '三颗以上落在自己的宫里（命、财、官、田、疾、福），好处和力气都握在自己手上。';
   return own === 2
@@ -55,7 +48,7 @@ export function natalStep({ chart, birth }: Reading): ProcedureStep {
   };
 }
 
-export const birthJi = ({ birth }: Reading): Placed | undefined => birth.find(({ type }) => type === '忌');
+export const birthJi = ({ birth }: Reading): Landed | undefined => birth.find(({ type }) => type === '忌');
 
 export function jiStep(reading: Reading): ProcedureStep {
   const step = { k: '二', title: '论命找忌：忌才是要论的东西' };
@@ -75,7 +68,7 @@ export function jiStep(reading: Reading): ProcedureStep {
 
 interface DoubledPalace {
   palace: Palace;
-  held: Placed[];
+  held: Landed[];
 }
 
 function doubledPalaces({ birth }: Reading): DoubledPalace[] {

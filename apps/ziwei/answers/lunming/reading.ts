@@ -1,15 +1,7 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { decadeAt } from '../../core/layers.ts';
-import { starHomes } from '../../core/palaces.ts';
-import type {
-  Chart,
-  DecadeLayer,
-  Palace,
-  PalaceName,
-  Sihua,
-  SihuaEntry,
-  YearLayer,
-} from '../../core/types.ts';
+import { type Landed, landed } from '../../core/sihua.ts';
+import type { Chart, DecadeLayer, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
 
 /** What all steps of the procedure read: the chart, its layers, and where their transformations landed. */
@@ -31,25 +23,14 @@ export interface ProcedureStep {
   readonly items: readonly string[];
 }
 
-/** A transformation and the palace in which its star stands. */
-export interface Placed extends SihuaEntry {
-  home: Palace;
-}
-
 export interface Reading {
   chart: Chart;
-  birth: readonly Placed[];
+  birth: readonly Landed[];
   decade: NonNullable<ProcedureContext['dx']> | null;
-  inDecade: readonly Placed[];
+  inDecade: readonly Landed[];
   year: NonNullable<ProcedureContext['ln']> | null;
-  inYear: readonly Placed[];
+  inYear: readonly Landed[];
 }
-
-const placedOn = (chart: Chart, sihua: Sihua | undefined): Placed[] =>
-  (sihua ?? []).flatMap((entry) => {
-    const home = starHomes(chart).get(entry.star);
-    return home ? [{ ...entry, home }] : [];
-  });
 
 /** The chosen decade, else the one in which the year falls; before the first decade that of the life palace. */
 function decadeOf(chart: Chart, { dx, ln }: ProcedureContext): Reading['decade'] {
@@ -63,25 +44,21 @@ export function readingOf(chart: Chart, context: ProcedureContext): Reading {
   const year = context.ln ?? null;
   return {
     chart,
-    birth: placedOn(chart, chart.sihua),
+    birth: landed(chart, chart.sihua),
     decade,
-    inDecade: placedOn(chart, decade?.sihua),
+    inDecade: landed(chart, decade?.sihua ?? []),
     year,
-    inYear: placedOn(chart, year?.sihua),
+    inYear: landed(chart, year?.sihua ?? []),
   };
 }
-
-/** The transformations of a palace's own stem. */
-export const flightsOf = (chart: Chart, palace: Palace): Placed[] =>
-  placedOn(chart, ZW.sihuaFor(chart, palace.gan));
 
 export const nameOf = ({ index }: Palace): string => ZWZ.roleName(index);
 
 /** What lands in the other six palaces depends on other people. */
-export const isOwnSide = ({ home }: Placed): boolean => ZWZ.isNei(home.index);
+export const isOwnSide = ({ home }: Landed): boolean => ZWZ.isNei(home.index);
 
-export const typesOf = (placed: readonly Placed[]): string => placed.map(({ type }) => type).join('、');
-export const placesOf = (placed: readonly Placed[]): string =>
+export const typesOf = (placed: readonly Landed[]): string => placed.map(({ type }) => type).join('、');
+export const placesOf = (placed: readonly Landed[]): string =>
   placed.map(({ home }) => nameOf(home)).join('、');
 
 const PLAIN_BRIGHTNESS: Readonly<Record<string, string>> = {

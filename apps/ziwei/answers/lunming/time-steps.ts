@@ -1,6 +1,7 @@
 import { palaceAt } from '../../core/palaces.ts';
+import type { Landed } from '../../core/sihua.ts';
 import { type Matter, matterOf } from './palace-texts.ts';
-import { nameOf, type Placed, type ProcedureStep, type Reading, starsOf, typesOf } from './reading.ts';
+import { nameOf, type ProcedureStep, type Reading, starsOf, typesOf } from './reading.ts';
 
 /** The decade as a stage, and the year that is played on it. */
 
@@ -20,11 +21,11 @@ const GIST: Readonly<Record<Matter, string>> = {
   父母: '长辈和文书',
 };
 
-const landed = (placed: readonly Placed[]): string =>
+const landed = (placed: readonly Landed[]): string =>
   placed.map(({ type, home }) => `${type}落在${nameOf(home)}`).join('、');
 
 /** Those that meet a transformation of the birth year, whichever it is. */
-const onBirth = ({ birth }: Reading, placed: readonly Placed[]): Placed[] =>
+const onBirth = ({ birth }: Reading, placed: readonly Landed[]): Landed[] =>
   placed.filter(({ home }) => birth.some((born) => born.home === home));
 
 export function decadeStep(reading: Reading): ProcedureStep | null {

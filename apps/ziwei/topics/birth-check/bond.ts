@@ -1,11 +1,10 @@
 /** How the two parents get on. */
 
 import { fullName, mainStars, opposite, palaceAt, palaceOf, starsAmong } from '../../core/palaces.ts';
-import { landed } from '../../core/sihua.ts';
+import { flightsOf, landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, Hua, Palace } from '../../core/types.ts';
 import { KIN_GOOD, SHA4, sihuaPlace } from '../shared/chart.ts';
-import { flowsOf } from '../shared/flows.ts';
 import { PAR_TONE } from './star-texts.ts';
 
 export interface ParentBond {
@@ -110,7 +109,7 @@ const FLIGHT: Readonly<Record<Hua, { weight: number; text: (from: string, to: st
 };
 
 const flights = (chart: Chart, from: Parent, to: Parent): Sign[] =>
-  flowsOf(chart, from.palace)
+  flightsOf(chart, from.palace)
     .filter(({ home }) => home === to.palace)
     .map(({ star, type }) => {
       const { weight, text } = FLIGHT[type];

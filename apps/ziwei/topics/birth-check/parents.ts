@@ -1,13 +1,12 @@
 /** One parent, as the chart draws them. */
 
 import { fullName, mainStars, opposite, palaceAt, palaceOf, starsAmong } from '../../core/palaces.ts';
-import { landed } from '../../core/sihua.ts';
+import { flightsOf, landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, Gender, Palace } from '../../core/types.ts';
 import { starPerson } from '../../course/jiaocai/person.ts';
 import type { TradeEntry } from '../kin/trade.ts';
 import { JOB_FIELD, SHA4, sihuaPlace } from '../shared/chart.ts';
-import { flowsOf } from '../shared/flows.ts';
 import { bornTrait, NO_STAR, OWN_WORK, ownTrait, WORK_THROUGH } from './parent-texts.ts';
 import { PAR_JOB, PAR_TRAIT } from './star-texts.ts';
 
@@ -51,14 +50,14 @@ function signsIn(chart: Chart, palace: Palace): string[] {
 }
 
 function workOf(chart: Chart, palace: Palace): string[] {
-  return flowsOf(chart, palace).map(({ type, home }) =>
+  return flightsOf(chart, palace).map(({ type, home }) =>
     home === palace || home.name === '命宫' ? OWN_WORK[type] : WORK_THROUGH[type](JOB_FIELD[home.name]),
   );
 }
 
 function traitsFromHua(chart: Chart, palace: Palace, source: Palace): string[] {
   const born = landed(chart, chart.sihua).filter(({ home }) => home === source);
-  const [first, ...others] = flowsOf(chart, palace)
+  const [first, ...others] = flightsOf(chart, palace)
     .filter(({ home }) => home === palace)
     .map(({ type }) => type);
   return [...born.map(({ type }) => bornTrait(type)), ...(first ? [ownTrait([first, ...others])] : [])];

@@ -2,11 +2,10 @@
 
 import { fullName, mainStars, palaceOf, starsAmong } from '../../core/palaces.ts';
 import { forEach, type Reason, scoreOf } from '../../core/score.ts';
-import type { Landed } from '../../core/sihua.ts';
+import { flightsOf, type Landed } from '../../core/sihua.ts';
 import type { Chart, Hua, PalaceName } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { SHA6, sihuaPlace } from '../shared/chart.ts';
-import { flowsOf } from '../shared/flows.ts';
 
 export interface ChildBondResult {
   score: number;
@@ -78,7 +77,7 @@ export function childBond(chart: Chart): ChildBondResult {
     const { points, text } = BORN[type];
     return sihuaPlace(chart, type)?.home === palace ? [{ points, text: `生年${star}${text}` }] : [];
   });
-  const sig = [...born, ...flowsOf(chart, palace).map(flownReason), ...images(chart)];
+  const sig = [...born, ...flightsOf(chart, palace).map(flownReason), ...images(chart)];
   const score = START + scoreOf(sig);
   return { score, label: score >= STRONG ? '偏厚' : score >= MIDDLING ? '中等' : '偏薄', sig };
 }

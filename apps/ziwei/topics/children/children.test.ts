@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import { ZWFORM } from '../../formula/index.ts';
 import { ZWINF } from '../infer.ts';
-import { bandTxt } from '../shared/bands.ts';
+import { bandTxt } from '../shared/year-picks.ts';
 import { childSex } from './lean.ts';
 
 test.each([

@@ -3,12 +3,11 @@
 import { ageIn } from '../../core/layers.ts';
 import { mainStars, palaceOf, starsAmong } from '../../core/palaces.ts';
 import { best, worst } from '../../core/score.ts';
-import type { Chart, Hua, YearLayer } from '../../core/types.ts';
+import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear, isMale, SHA6 } from '../shared/chart.ts';
-import { type BornRow, bornFlows, type FlowLine, flowsOf, sourceOf } from '../shared/flows.ts';
+import { type BornRow, type FlowLine, matterFlows } from '../shared/flows.ts';
 import type { Insight } from '../shared/insight.ts';
-import { heaviestFirst } from '../shared/lines.ts';
 import { type YearPick, yearPick } from '../shared/year-picks.ts';
 import { allLifeYears, WHOLE_LIFE } from '../shared/years.ts';
 import { type BodyParts, organOf } from './organs.ts';
@@ -35,7 +34,6 @@ export interface HealthReading extends Insight {
   all: (Pick<YearLayer, 'year' | 'ganzhi' | 'age'> & { score: number; part: string })[];
 }
 
-const WEIGHT = { 禄: 3, 权: 2.4, 科: 2.4, 忌: 4.5 } satisfies Record<Hua, number>;
 const BORN: readonly BornRow[] = [
   { type: '忌', in: '疾厄', w: 5, src: '化忌入疾厄', t: '化忌坐疾厄，这一处天生弱，一辈子要养着' },
   {
@@ -52,17 +50,6 @@ const PRESSED = 5;
 /** Scores come in tenths. */
 const BELOW_ZERO = -0.1;
 const CHILD_UNTIL = 12;
-
-function bodyLines(chart: Chart): FlowLine[] {
-  const body = palaceOf(chart, '疾厄');
-  const flown = flowsOf(chart, body).map((hua) => ({
-    t: bodySay(hua.type, hua.home.name),
-    type: hua.type,
-    src: sourceOf(body, hua),
-    w: WEIGHT[hua.type],
-  }));
-  return heaviestFirst([...flown, ...bornFlows(chart, BORN)]);
-}
 
 function headOf(chart: Chart, flow: readonly FlowLine[], base: BodyParts | null): string {
   const [first, second] = mainStars(palaceOf(chart, '疾厄'));
@@ -92,7 +79,7 @@ export function health(
   const male = isMale(chart);
   const base = organOf(palaceOf(chart, '疾厄'), male);
   const age = ageIn(chart, baseYear(result));
-  const flow = bodyLines(chart);
+  const flow = matterFlows(chart, '疾厄', bodySay, BORN);
   const scored = allLifeYears(chart).map((year) => bodyYear(chart, year, base));
   return {
     kind: 'health',

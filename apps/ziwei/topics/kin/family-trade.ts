@@ -1,10 +1,9 @@
 /** Whether the family lives on a business of its own: the father's work and the father's money. */
 
 import { fullName, mainStars, opposite, palaceAt, relation, trines } from '../../core/palaces.ts';
-import { landed } from '../../core/sihua.ts';
+import { flightsOf, landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Chart, Hua, Palace, PalaceName } from '../../core/types.ts';
-import { flowsOf } from '../shared/flows.ts';
 import type { Insight, InsightLine } from '../shared/insight.ts';
 import { relPalace } from './matters.ts';
 import { STAR_TRADE } from './star-trades.ts';
@@ -102,7 +101,7 @@ const fromBirth = (chart: Chart, sides: readonly Side[]): Evidence[] =>
   );
 
 const fromStem = (chart: Chart, { palace }: Side): InsightLine[] =>
-  flowsOf(chart, palace).map(({ star, type, home }) => {
+  flightsOf(chart, palace).map(({ star, type, home }) => {
     const where = home === palace ? '自化' : `→${fullName(home.name)}`;
     const leaving = type === '禄' && home !== palace ? '：这一头把资源往外送，钱有出路' : '';
     const tail = type === '忌' ? '：这一头有牵挂、压着' : leaving;

@@ -1,10 +1,9 @@
 /** 四化对待: what the life palace and another palace send each other, and so how you and that person get on. */
 
 import { fullName, opposite, palaceOf } from '../../core/palaces.ts';
-import type { Landed } from '../../core/sihua.ts';
+import { flightsOf, type Landed } from '../../core/sihua.ts';
 import type { Chart, Palace, PalaceName } from '../../core/types.ts';
 import { sihuaPlace } from '../shared/chart.ts';
-import { flowsOf } from '../shared/flows.ts';
 import { HIS_GIFT, HIS_OWN, MY_GIFT, TRADE_DOMAIN, TRADE_PAIR } from './trade-texts.ts';
 
 /** One observation about a relation. */
@@ -126,14 +125,14 @@ const EXTRA: Partial<Record<TradeResult['pair'], number>> = { both_hold: -3, bot
 export function kinTrade(chart: Chart, name: PalaceName): TradeResult | null {
   if (name === '命宫') return null;
   const [me, him] = [palaceOf(chart, '命宫'), palaceOf(chart, name)];
-  const mine = flowsOf(chart, me);
+  const mine = flightsOf(chart, me);
   const signals = (tag: TradeSignal['tag'], said: readonly (Said | null)[]): TradeSignal[] =>
     said.flatMap((one) => (one ? { help: '', rests: false, ...one, tag } : []));
   const sigs = [
     ...signals('me', [...mine.map((hua) => fromMe(him, hua)), ...sameStar(chart, him, mine)]),
     ...signals(
       'he',
-      flowsOf(chart, him).map((hua) => fromHim(him, hua)),
+      flightsOf(chart, him).map((hua) => fromHim(him, hua)),
     ),
   ];
   const pair = pairOf(sigs);

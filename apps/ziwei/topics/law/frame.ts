@@ -1,13 +1,12 @@
 /** The layers that a caller chose: where each has its life palace, which stem sets it off, what it is called. */
 
 import { ZW } from '../../chart/engine/index.ts';
-import { GAN, ganzhiText, mod, stemOf } from '../../core/ganzhi.ts';
+import { branchOf, GAN, ganzhiText, mod, stemOf, ZHI } from '../../core/ganzhi.ts';
 import { palaceAt } from '../../core/palaces.ts';
 import { sihuaFor } from '../../core/sihua.ts';
-import { jieJdn } from '../../core/solar-months.ts';
+import { JIE_NAME, jieJdn } from '../../core/solar-months.ts';
 import type { Branch, Chart, HourLayer, MonthLayer, Sihua, Stem, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
-import { jieMonthLabel } from '../shared/months.ts';
 
 export interface LawOptions {
   /** The decade's palace; without it the result's own decade. */
@@ -53,6 +52,13 @@ const yearSource = ({ year, ganzhi, age, branch, gan, sihua }: YearLayer): Sourc
   gan,
   sihua,
 });
+
+/** What a month (1 to 12) of a flow year is called: 正月·寅月, or 立春·寅月 where months go by solar terms. */
+export function jieMonthLabel(year: number, month: number): string {
+  const name =
+    ZW.monthMode() === 'lunar' ? ZW.monthSpan(year, month - 1).name : JIE_NAME[branchOf(month - 1)];
+  return `${name}·${ZHI[branchOf(month + 1)]}月`;
+}
 
 const monthSource = ({ year }: YearLayer, { month, ganzhi, branch, gan, sihua }: MonthLayer) => ({
   title: `流月 · ${jieMonthLabel(year, month)}（${ganzhi}）`,

@@ -1,8 +1,8 @@
 /** Whether somebody comes closer in a year, and how two people get on. */
 
 import { PALACES, palaceOf, roleOn, starsAmong } from '../../core/palaces.ts';
+import { flightsOf } from '../../core/sihua.ts';
 import type { Hua, Palace, YearLayer } from '../../core/types.ts';
-import { flowsOf } from '../shared/flows.ts';
 import type { InsightLine } from '../shared/insight.ts';
 import { type Passing, palaceOn, passing } from '../shared/years.ts';
 import { FROM_PARTNER, FROM_SELF, type LoveEventRow, PARTNER_STARS } from './event-rows.ts';
@@ -11,7 +11,7 @@ const PEACH_STARS = ['红鸾', '天喜', '咸池', '天姚'];
 
 /** The transformations of a palace's stem, told in the names that the year gives the palaces. */
 const flights = ({ chart, layer }: Passing, palace: Palace) =>
-  flowsOf(chart, palace).map(({ type, home }) => ({
+  flightsOf(chart, palace).map(({ type, home }) => ({
     type,
     into: PALACES[roleOn(layer.branch, home.branch)],
   }));

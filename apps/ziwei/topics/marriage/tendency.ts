@@ -2,10 +2,9 @@
 
 import { fullName, mainStars, palaceOf, starsAmong } from '../../core/palaces.ts';
 import { type Reason, scoreOf } from '../../core/score.ts';
-import { type Landed, landed } from '../../core/sihua.ts';
+import { flightsOf, type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Hua } from '../../core/types.ts';
 import { SHA4 } from '../shared/chart.ts';
-import { flowsOf } from '../shared/flows.ts';
 
 /** Follows 生年 and the star. */
 const BORN_HERE = {
@@ -62,7 +61,7 @@ export function tendencyOf(chart: Chart): Tendency {
       const { points, text } = BORN_HERE[type];
       return { points, text: `生年${star}${text}` };
     }),
-    ...flowsOf(chart, partner).map(flightReason),
+    ...flightsOf(chart, partner).map(flightReason),
   ];
   const images = [
     ...(hard.length > 0 ? [`夫妻宫见${hard.join('、')}（取象：过程多磨，不判轻重）`] : []),

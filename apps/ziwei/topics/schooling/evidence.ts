@@ -2,10 +2,9 @@
 
 import { fullName, mainStars, palaceOf, starHomes, starsAmong } from '../../core/palaces.ts';
 import { forEach, type Reason } from '../../core/score.ts';
-import { type Landed, landed } from '../../core/sihua.ts';
+import { flightsOf, type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Palace, PalaceName } from '../../core/types.ts';
 import { huaOf, SHA4, triad } from '../shared/chart.ts';
-import { flowsOf } from '../shared/flows.ts';
 import { decadeEvidence } from './decades.ts';
 import {
   BORN_ROWS,
@@ -42,7 +41,7 @@ const born = (rows: readonly StudyRow[], landings: readonly Landed[]): Reason[] 
 function stemEvidence(chart: Chart): Reason[] {
   const troubled = new Set<string>([chart.sihua[3].star]);
   return (['命宫', '官禄', '父母'] as const)
-    .flatMap((name) => found(STEM_ROWS[name], flowsOf(chart, palaceOf(chart, name))))
+    .flatMap((name) => found(STEM_ROWS[name], flightsOf(chart, palaceOf(chart, name))))
     .filter(({ hua }) => {
       if (hua.type !== '忌') return true;
       const isNew = !troubled.has(hua.star);

@@ -6,8 +6,7 @@ import { forEach, type Reason } from '../../core/score.ts';
 import { sihuaFor } from '../../core/sihua.ts';
 import type { Chart, Hua, YearLayer } from '../../core/types.ts';
 import { SHA4 } from '../shared/chart.ts';
-import type { InsightLine } from '../shared/insight.ts';
-import { lineOf } from '../shared/lines.ts';
+import { type InsightLine, lineOf } from '../shared/insight.ts';
 import { type ScoredYear, scoredYear } from '../shared/year-picks.ts';
 import {
   type LandingRow,

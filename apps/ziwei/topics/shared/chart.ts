@@ -2,7 +2,7 @@
 
 import { ageIn } from '../../core/layers.ts';
 import { fullName, mainStars, palaceAt, palaceOf, relation } from '../../core/palaces.ts';
-import { type Landed, landed, sihuaFor } from '../../core/sihua.ts';
+import { flightsOf, type Landed, landed } from '../../core/sihua.ts';
 import type { Branch, Brightness, Chart, Hua, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 
@@ -50,8 +50,8 @@ export function lifePalaceIn(chart: Chart, { branch }: Pick<YearLayer, 'branch'>
 }
 
 /** Where a palace's stem sends one of its transformations. */
-export const huaOf = (chart: Chart, { gan }: Pick<Palace, 'gan'>, type: Hua): Landed | null =>
-  landed(chart, sihuaFor(chart, gan)).find((hua) => hua.type === type) ?? null;
+export const huaOf = (chart: Chart, palace: Pick<Palace, 'gan'>, type: Hua): Landed | null =>
+  flightsOf(chart, palace).find((hua) => hua.type === type) ?? null;
 
 /** Where the birth year's transformation of a type stands. */
 export const sihuaPlace = (chart: Chart, type: Hua): Landed | null =>

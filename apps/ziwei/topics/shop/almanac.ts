@@ -2,8 +2,7 @@
 
 import { branchOf, GAN, ZHI } from '../../core/ganzhi.ts';
 import type { Branch, Gan, Stem, Twelve, Zhi } from '../../core/types.ts';
-import type { InsightLine } from '../shared/insight.ts';
-import { lineOf } from '../shared/lines.ts';
+import { type InsightLine, lineOf } from '../shared/insight.ts';
 import { allies, clashes, harms, pairsWith, punishes } from './branches.ts';
 import { controlsOwner, elementOf, type OwnerPillars, wxScore } from './owner.ts';
 

@@ -3,11 +3,10 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { ageIn, decadeAt } from '../../core/layers.ts';
 import { fullName, opposite, palaceOf } from '../../core/palaces.ts';
-import { type Landed, landed } from '../../core/sihua.ts';
+import { flightsOf, type Landed, landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Chart, Hua, Palace, PalaceName } from '../../core/types.ts';
 import { JC_GAN_TXT } from '../shared/chart.ts';
-import { flowsOf } from '../shared/flows.ts';
 import { JC_SAY, JC_SELF } from './says.ts';
 import { JC_AW, JC_CFG, type JcRelation, type TopicKey } from './topics.ts';
 
@@ -39,12 +38,12 @@ interface Candidate {
 
 function candidates(chart: Chart, palaces: readonly Palace[], year: number): Candidate[] {
   const stems = [...new Set([chart.palaces[0], ...palaces])].flatMap((from) =>
-    flowsOf(chart, from).map(
+    flightsOf(chart, from).map(
       (hua): Candidate => ({ layer: '本命', src: fullName(from.name) + JC_GAN_TXT(from), hua, from }),
     ),
   );
   const decade = decadeAt(chart, ageIn(chart, year));
-  const decadeSihua = decade ? flowsOf(chart, decade) : [];
+  const decadeSihua = decade ? flightsOf(chart, decade) : [];
   const { ganzhi, sihua } = ZW.liunian(chart, year);
   return [
     ...landed(chart, chart.sihua).map((hua): Candidate => ({ layer: '本命', src: '生年', hua })),

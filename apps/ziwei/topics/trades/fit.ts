@@ -2,10 +2,10 @@
 
 import { fullName, palaceOf, starHomes } from '../../core/palaces.ts';
 import { type Reason, textsOf, weightiest } from '../../core/score.ts';
-import { type Landed, landed } from '../../core/sihua.ts';
+import { flightsOf, type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Hua } from '../../core/types.ts';
 import { JC_GAN_TXT } from '../shared/chart.ts';
-import { flowsOf } from '../shared/flows.ts';
+import { FLOW_WEIGHT } from '../shared/flows.ts';
 import type { Insight } from '../shared/insight.ts';
 import { IND_ALIAS, INDUSTRY, isTrade, TRADES, type Trade, type TradeRow } from './trades.ts';
 
@@ -23,7 +23,6 @@ export interface TradeFit extends Insight {
   note: string;
 }
 
-const BORN_WEIGHT = { 禄: 3, 权: 2.4, 科: 2.4, 忌: 4.5 } satisfies Record<Hua, number>;
 const STEM_WEIGHT: Partial<Record<Hua, number>> = { 禄: 3, 忌: 4 };
 
 interface Touch extends Reason {
@@ -42,11 +41,11 @@ function touchesOf(chart: Chart, trade: Trade): Touch[] {
     .filter(isOnLine)
     .map(({ star, type, home }) => {
       const what = stars.includes(star) ? '（这一行的取象星被点到）' : '（这一行的相关宫被点到）';
-      return { type, points: BORN_WEIGHT[type], text: `生年${star}化${type}在${home.name}${what}` };
+      return { type, points: FLOW_WEIGHT[type], text: `生年${star}化${type}在${home.name}${what}` };
     });
   const flown = pals.flatMap((name) => {
     const palace = palaceOf(chart, name);
-    return flowsOf(chart, palace)
+    return flightsOf(chart, palace)
       .filter(isOnLine)
       .flatMap(({ star, type, home }) => {
         const points = STEM_WEIGHT[type];

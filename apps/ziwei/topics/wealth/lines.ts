@@ -1,12 +1,11 @@
 /** Money comes in two heaps: what work brings, and what money itself brings. */
 
 import { palaceOf } from '../../core/palaces.ts';
-import type { Chart, Hua, Palace } from '../../core/types.ts';
-import { type BornRow, bornFlows, type FlowLine, flowsOf, sourceOf } from '../shared/flows.ts';
-import { heaviestFirst } from '../shared/lines.ts';
+import { flightsOf } from '../../core/sihua.ts';
+import type { Chart, Palace } from '../../core/types.ts';
+import { type BornRow, type FlowLine, matterFlows, sourceOf } from '../shared/flows.ts';
+import { heaviestFirst } from '../shared/insight.ts';
 import { INCOME_NOTE, INCOME_PLACES, investmentSay, OWN_WORK, savedSay } from './texts.ts';
-
-const INVESTMENT_WEIGHT = { 禄: 3, 权: 2.4, 科: 2.4, 忌: 4.5 } satisfies Record<Hua, number>;
 
 const WORK_BORN = '化忌压在官禄那一线，收入跟着工作起落';
 const BORN: readonly BornRow[] = [
@@ -19,16 +18,7 @@ const BORN: readonly BornRow[] = [
   { type: '忌', in: '夫妻', w: 4, src: '化忌冲官禄', t: WORK_BORN },
 ];
 
-export function investmentLines(chart: Chart): FlowLine[] {
-  const purse = palaceOf(chart, '财帛');
-  const flown = flowsOf(chart, purse).map((hua) => ({
-    t: investmentSay(hua.type, hua.home.name),
-    type: hua.type,
-    src: sourceOf(purse, hua),
-    w: INVESTMENT_WEIGHT[hua.type],
-  }));
-  return heaviestFirst([...flown, ...bornFlows(chart, BORN)]);
-}
+export const investmentLines = (chart: Chart): FlowLine[] => matterFlows(chart, '财帛', investmentSay, BORN);
 
 export interface IncomeLine extends FlowLine {
   /** What the headline says of it. */
@@ -61,7 +51,7 @@ function incomeSay(
 export function incomeLines(chart: Chart): IncomeLine[] {
   const lines = (['官禄', '交友'] as const).flatMap((from) => {
     const palace = palaceOf(chart, from);
-    return flowsOf(chart, palace).flatMap((hua): IncomeLine[] => {
+    return flightsOf(chart, palace).flatMap((hua): IncomeLine[] => {
       const { type } = hua;
       if (type !== '禄' && type !== '权') return [];
       const said = incomeSay(from, type, hua.home);

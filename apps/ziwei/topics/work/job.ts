@@ -1,12 +1,10 @@
 /** Where somebody's work takes them, and whether they would rather move or stay. */
 
 import { fullName, mainStars, palaceOf } from '../../core/palaces.ts';
-import type { Landed } from '../../core/sihua.ts';
+import { flightsOf, type Landed } from '../../core/sihua.ts';
 import type { Chart, Hua, Palace } from '../../core/types.ts';
 import { JC_GAN_TXT, JOB_FIELD, seatOf, triad } from '../shared/chart.ts';
-import { flowsOf } from '../shared/flows.ts';
-import type { Insight } from '../shared/insight.ts';
-import { heaviestFirst } from '../shared/lines.ts';
+import { heaviestFirst, type Insight } from '../shared/insight.ts';
 import { SELF, STAYS, WORK } from './texts.ts';
 import { venture } from './venture.ts';
 
@@ -55,7 +53,7 @@ function mobility(chart: Chart): string {
 export function job(chart: Chart): JobReading {
   const [work, life] = [palaceOf(chart, '官禄'), palaceOf(chart, '命宫')];
   const rows = heaviestFirst(
-    [work, life].flatMap((from) => flowsOf(chart, from).map((hua) => rowOf(from, hua))),
+    [work, life].flatMap((from) => flightsOf(chart, from).map((hua) => rowOf(from, hua))),
   );
   const ways = rows.filter(({ type }) => type !== '忌').slice(0, 2);
   const { ok, hits, bad } = venture(chart);
