@@ -1,5 +1,6 @@
 import { fitsMinors, isMinor } from '../core/minors.ts';
 import type { Chart } from '../core/types.ts';
+import { type EvaluateOptions, evaluate } from './evaluate.ts';
 import type { FormulaResult } from './types.ts';
 
 /** The formulas that the chart's person may read; one whose name or category is unfit goes with its whole text. */
@@ -7,3 +8,6 @@ export const forReader = (chart: Chart, result: FormulaResult): FormulaResult =>
   isMinor(chart)
     ? { ...result, items: result.items.filter(({ cat, n, rawX }) => fitsMinors(`${cat} ${n} ${rawX}`)) }
     : result;
+
+export const evaluateFor = (chart: Chart, when: EvaluateOptions): FormulaResult =>
+  forReader(chart, evaluate(chart, when));

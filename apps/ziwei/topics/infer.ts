@@ -37,7 +37,6 @@ import { almanac } from './shop/almanac.ts';
 import { baziOf } from './shop/owner.ts';
 import { shop } from './shop/shop.ts';
 import { jcHits } from './teaching/hits.ts';
-import { HUA_WORD } from './teaching/life-words.ts';
 import { jcRead } from './teaching/reading.ts';
 import { JC_SAY } from './teaching/says.ts';
 import { JC_CFG } from './teaching/topics.ts';
@@ -49,7 +48,7 @@ import { wealth } from './wealth/wealth.ts';
 import { job } from './work/job.ts';
 import { venture } from './work/venture.ts';
 import { flowYear } from './year/flow.ts';
-import { FLOW_SAY } from './year/words.ts';
+import { FLOW_SAY, HUA_WORD } from './year/words.ts';
 import { yearly } from './year/yearly.ts';
 
 export type { TopicAnswer } from './answer/for-topic.ts';

@@ -1,6 +1,7 @@
 /** How the two parents get on. */
 
 import { fullName, mainStars, opposite, palaceAt, palaceOf, starsAmong } from '../../core/palaces.ts';
+import { type Reason, textsOf, weightiest } from '../../core/score.ts';
 import { flightsOf, landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, Hua, Palace } from '../../core/types.ts';
@@ -16,11 +17,6 @@ export interface ParentBond {
   why: string[];
 }
 
-interface Sign {
-  weight: number;
-  text: string;
-}
-
 interface Parent {
   tag: '父' | '母';
   person: '父亲' | '母亲';
@@ -34,28 +30,28 @@ const FIRMNESS = [
     level: '都不算刚',
     short: '都不算刚',
     line: '都不算强势：遇事各自退一步，话说不到底，事情常搁着。',
-    weight: 7,
+    points: 7,
     why: '都不算强势（课程刚柔表）',
   },
   {
     level: '一刚一柔',
     short: '一刚一柔',
     line: '一刚一柔：争到一半总有人让一步，事情拖一拖也就过去了。',
-    weight: 8,
+    points: 8,
     why: '一刚一柔（课程刚柔表）',
   },
   {
     level: '两刚',
     short: '两刚，各说各话',
     line: '都带刚气：两位都要强，家里的事容易各说各话，谁也不先低头。',
-    weight: 9,
+    points: 9,
     why: '都带刚气（课程刚柔表）',
   },
 ] as const;
 
 const leadOf = ({ palace }: Parent): string => mainStars(palace)[0] ?? '无主星';
 
-function betweenThem(father: Parent, mother: Parent): Sign[] {
+function betweenThem(father: Parent, mother: Parent): Reason[] {
   const palaces = [father.palace, mother.palace];
   const restless = [
     ...[father, mother].map(leadOf).filter((star) => RESTLESS.includes(star)),
@@ -69,12 +65,12 @@ function betweenThem(father: Parent, mother: Parent): Sign[] {
     ...(restless.length > 0
       ? [
           {
-            weight: 3,
+            points: 3,
             text: `${restless.join('、')}都待不住（取象）：两位聚少离多，或换过住处`,
           },
         ]
       : []),
-    ...(tough.length > 0 ? [{ weight: 5, text: `${tough.join('、')}（取象）：火气都不小，拌嘴是常事` }] : []),
+    ...(tough.length > 0 ? [{ points: 5, text: `${tough.join('、')}（取象）：火气都不小，拌嘴是常事` }] : []),
   ];
 }
 
@@ -83,12 +79,12 @@ const BORN_JI = {
   母: (star: string) => `母宫坐生年${star}化忌：母亲这一边操劳多`,
 };
 
-function bornIn(chart: Chart, { tag, palace }: Parent): Sign[] {
+function bornIn(chart: Chart, { tag, palace }: Parent): Reason[] {
   const types = landed(chart, chart.sihua)
     .filter(({ home }) => home === palace)
     .map(({ type }) => type);
   const has = (...wanted: Hua[]) => wanted.every((type) => types.includes(type));
-  const signs: readonly [when: boolean, weight: number, text: string][] = [
+  const signs: readonly [when: boolean, points: number, text: string][] = [
     [
       types.length > 1,
       6,
@@ -98,23 +94,23 @@ function bornIn(chart: Chart, { tag, palace }: Parent): Sign[] {
     [has('科', '忌'), 7, `${tag}宫科忌同宫，科可解忌，只减不免，有转圜但断不干净`],
     [has('权'), 5, `${tag}宫坐生年权，为「小忌」：责任与压力都在${tag}这一边`],
   ];
-  return signs.flatMap(([when, weight, text]) => (when ? [{ weight, text }] : []));
+  return signs.flatMap(([when, points, text]) => (when ? [{ points, text }] : []));
 }
 
-const FLIGHT: Readonly<Record<Hua, { weight: number; text: (from: string, to: string) => string }>> = {
-  忌: { weight: 9, text: (from, to) => `宫：${from}对${to}这一线有话说不出` },
-  禄: { weight: 8, text: () => '宫：两人在钱上顾得上' },
-  科: { weight: 7, text: () => '宫：遇事讲得通道理' },
-  权: { weight: 6, text: () => '宫：家里事有人拿主意，也各有各的主张' },
+const FLIGHT: Readonly<Record<Hua, { points: number; text: (from: string, to: string) => string }>> = {
+  忌: { points: 9, text: (from, to) => `宫：${from}对${to}这一线有话说不出` },
+  禄: { points: 8, text: () => '宫：两人在钱上顾得上' },
+  科: { points: 7, text: () => '宫：遇事讲得通道理' },
+  权: { points: 6, text: () => '宫：家里事有人拿主意，也各有各的主张' },
 };
 
-const flights = (chart: Chart, from: Parent, to: Parent): Sign[] =>
+const flights = (chart: Chart, from: Parent, to: Parent): Reason[] =>
   flightsOf(chart, from.palace)
     .filter(({ home }) => home === to.palace)
     .map(({ star, type }) => {
-      const { weight, text } = FLIGHT[type];
+      const { points, text } = FLIGHT[type];
       const flown = `${fullName(from.palace.name)}干化${star}${type}入${to.palace.name}`;
-      return { weight, text: flown + text(from.person, to.person) };
+      return { points, text: flown + text(from.person, to.person) };
     });
 
 export function parentBond(chart: Chart): ParentBond {
@@ -123,26 +119,26 @@ export function parentBond(chart: Chart): ParentBond {
   const both = [father, mother];
   const palaces = both.map(({ palace }) => palace);
   const firm = both.filter((parent) => entryOf(PAR_TONE, leadOf(parent)) === '刚').length as 0 | 1 | 2;
-  const { level, short, line, weight, why } = FIRMNESS[firm];
+  const { level, short, line, points, why } = FIRMNESS[firm];
   const stars = `父宫${leadOf(father)}、母宫${leadOf(mother)}`;
 
   const ji = sihuaPlace(chart, '忌');
   const worried = both.filter(({ palace }) => palace === ji?.home);
   const good = starsAmong(palaces, KIN_GOOD);
-  const signs: Sign[] = [
-    { weight, text: stars + why },
+  const signs: Reason[] = [
+    { points, text: stars + why },
     ...betweenThem(father, mother),
-    ...worried.map(({ tag }) => ({ weight: 10, text: BORN_JI[tag](ji?.star ?? '') })),
+    ...worried.map(({ tag }) => ({ points: 10, text: BORN_JI[tag](ji?.star ?? '') })),
     ...(starsAmong(palaces, ['地空', '地劫']).length > 0
-      ? [{ weight: 3, text: '父宫或母宫见空劫（取象）：两位缘分上偏淡，或有一方常年在外' }]
+      ? [{ points: 3, text: '父宫或母宫见空劫（取象）：两位缘分上偏淡，或有一方常年在外' }]
       : []),
     ...both.flatMap((parent) => bornIn(chart, parent)),
     ...worried.map(({ tag, palace }) => {
       const facing = fullName(palaceAt(chart, opposite(palace.branch)).name);
       const text = `生年${ji?.star}化忌在${tag}宫，冲${facing}：${tag}这一边的事会牵动${facing}所主之处`;
-      return { weight: 4, text };
+      return { points: 4, text };
     }),
-    ...(good.length > 0 ? [{ weight: 2, text: `两宫见${good.join('、')}（取象）：中间有人打圆场` }] : []),
+    ...(good.length > 0 ? [{ points: 2, text: `两宫见${good.join('、')}（取象）：中间有人打圆场` }] : []),
     ...flights(chart, father, mother),
     ...flights(chart, mother, father),
   ];
@@ -151,9 +147,6 @@ export function parentBond(chart: Chart): ParentBond {
     score: 0,
     line: stars + line,
     short,
-    why: signs
-      .toSorted((a, b) => b.weight - a.weight)
-      .slice(0, 3)
-      .map(({ text }) => text),
+    why: textsOf(weightiest(signs, 3)),
   };
 }

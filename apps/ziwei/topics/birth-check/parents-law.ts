@@ -4,7 +4,6 @@ import { fullName, opposite, palaceAt, palaceOf } from '../../core/palaces.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { type TradeEntry, tradeEntry } from '../kin/trade.ts';
-import type { LawOptions } from '../law/frame.ts';
 import { lawOf } from '../law/law.ts';
 import { LAYER_KEYS } from '../law/layers.ts';
 import type { LawLayer, LawRecord } from '../law/record.ts';
@@ -58,10 +57,9 @@ export function birthLaw(
   chart: Chart,
   result?: Pick<FormulaResult, 'anchor' | 'liunianYear'> | null,
   law?: LawRecord | null,
-  options: LawOptions = {},
 ): BirthLawTable | null {
   const noTime = { anchor: { 本: chart.mingBranch, 大: null, 流: null } };
-  const record = law ?? lawOf(chart, result ?? noTime, options);
+  const record = law ?? lawOf(chart, result ?? noTime);
   if (!record) return null;
 
   const rows = LAYER_KEYS.flatMap((key): BirthLawRow[] => {

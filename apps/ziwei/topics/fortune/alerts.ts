@@ -59,7 +59,15 @@ const MOST = 4;
 const MOST_ON_MONEY = 5;
 
 /** Formulas know no layer finer than the year. */
-const layerOf = (depth: Depth): Layer => (depth === 'dx' ? '大' : '流');
+export const layerOf = (depth: Depth): Layer => (depth === 'dx' ? '大' : '流');
+
+export const alertOf = ({ w, n, rawX: x, sub, lvs }: FormulaItem): FxAlert => ({
+  w,
+  n: shownName(n),
+  x,
+  sub,
+  lv: lvs.join('·'),
+});
 
 /** A formula on two things that pull apart always gets a seat, the last one. */
 function withConflict(seated: readonly FormulaItem[], all: readonly FormulaItem[]): FormulaItem[] {
@@ -87,5 +95,5 @@ export function fxAlerts(
   const sorted = [...once.filter(({ w }) => w === '凶'), ...once.filter(({ w }) => w !== '凶')];
   const ofMoney = topic === '财运' ? onMoney(sorted) : [];
   const seated = withConflict(ofMoney.length > 0 ? ofMoney : sorted.slice(0, MOST), sorted);
-  return seated.map(({ w, n, rawX: x, sub, lvs }) => ({ w, n: shownName(n), x, sub, lv: lvs.join('·') }));
+  return seated.map(alertOf);
 }

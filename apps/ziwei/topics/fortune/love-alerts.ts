@@ -1,9 +1,8 @@
 /** The formulas on love, so that marriage, romance and affairs aren't crowded out by the many on getting on. */
 
-import { shownName } from '../../core/safety.ts';
 import { entryOf } from '../../core/table.ts';
-import type { FormulaItem, FormulaResult } from '../../formula/index.ts';
-import type { FxAlert } from './alerts.ts';
+import type { FormulaResult } from '../../formula/index.ts';
+import { alertOf, type FxAlert, layerOf } from './alerts.ts';
 import type { Depth } from './layers.ts';
 
 export interface LoveAlert extends FxAlert {
@@ -23,16 +22,6 @@ const LOVE_TAG: Readonly<Record<string, string>> = {
 const MOST = 5;
 const ROUNDS = 3;
 
-const alertOf = (tag: string, isNow: boolean, { sub, n, w, rawX: x, lvs }: FormulaItem): LoveAlert => ({
-  tag,
-  sub,
-  n: shownName(n),
-  w,
-  x,
-  lv: lvs.join('·'),
-  now: isNow,
-});
-
 /** What holds now comes first, and of it what is hard. */
 const rank = ({ now, w }: LoveAlert): number => (now ? 0 : 2) + (w === '凶' ? 0 : 1);
 
@@ -40,11 +29,10 @@ export function loveAlerts(
   result: Pick<FormulaResult, 'items'> | null | undefined,
   depth: Depth,
 ): LoveAlert[] {
-  const layer = depth === 'dx' ? '大' : '流';
-  const found = (result?.items ?? []).flatMap((item) => {
+  const found = (result?.items ?? []).flatMap((item): LoveAlert[] => {
     const tag = item.hit && item.cat === '感情' ? entryOf(LOVE_TAG, item.sub) : undefined;
     const isHeld = depth !== 'dx' || item.lvs.includes('本') || item.lvs.includes('大');
-    return tag && isHeld ? [alertOf(tag, item.lvs.includes(layer), item)] : [];
+    return tag && isHeld ? [{ ...alertOf(item), tag, now: item.lvs.includes(layerOf(depth)) }] : [];
   });
   const alerts = found.filter((one, i) => found.findIndex(({ n }) => n === one.n) === i);
   const buckets = [...new Set(alerts.map(({ sub }) => sub))].map((sub) =>

@@ -4,13 +4,13 @@ import { ZW } from '../../chart/engine/index.ts';
 import { once } from '../../core/memory.ts';
 import { palaceAt } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, YearLayer } from '../../core/types.ts';
+import { evaluateFor } from '../../formula/for-reader.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { childGate } from '../children/bond.ts';
 import { jieMonthLabel, type LawOptions } from '../law/frame.ts';
 import { lawOf } from '../law/law.ts';
 import type { LawItem } from '../law/record.ts';
 import { type Ground, type ToldTopics, toldTopics } from './blocks.ts';
-import { formulasFor } from './formulas.ts';
 import type { Anchors } from './hits.ts';
 import { keyYears, type YunKeyYear } from './key-years.ts';
 import { kinCaiBase } from './kin-money.ts';
@@ -129,7 +129,7 @@ export function yunOf(
 ): YunRecord | null {
   if (!chart || !result) return null;
   const { dxBranch, lnYear } = options;
-  const ofYear = formulasFor(chart, {
+  const ofYear = evaluateFor(chart, {
     liunianYear: lnYear ?? result.liunianYear,
     daxianBranch: dxBranch ?? result.anchor.大,
   });

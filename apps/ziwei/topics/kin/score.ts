@@ -5,13 +5,7 @@ import { landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, Hua, Palace, PalaceName } from '../../core/types.ts';
 import { BN, KIN_GOOD, SHA6, sihuaPlace } from '../shared/chart.ts';
-import { type KinSignal, kinTrade, type TradeResult } from './trade.ts';
-
-export interface KinScore {
-  sc: number;
-  sig: KinSignal[];
-  trade: TradeResult | null;
-}
+import { type KinSignal, kinTrade } from './trade.ts';
 
 const BORN: Readonly<Record<Hua, { w: number; t: string; help: string }>> = {
   禄: { w: 5, t: '化禄，这一位有余力', help: '在钱与机会上给得到' },
@@ -64,13 +58,12 @@ function fromBirth(chart: Chart, palace: Palace): KinSignal[] {
   return [...seated, signal(-3, t, '', true)];
 }
 
-export function kinScore(chart: Chart, name: PalaceName): KinScore {
+export function kinScore(chart: Chart, name: PalaceName): { sc: number; sig: KinSignal[] } {
   const palace = palaceOf(chart, name);
   const own = [image(palace), ...company(palace), ...fromBirth(chart, palace)];
   const trade = kinTrade(chart, name);
   return {
     sc: own.reduce((sum, { w }) => sum + w, 50 + (trade?.d ?? 0)),
     sig: [...own, ...(trade?.sigs ?? [])],
-    trade,
   };
 }

@@ -1,16 +1,15 @@
 /** Which school, and which exam, an age belongs to. */
 
-export interface SchoolStage {
+interface SchoolStage {
+  /** The last nominal age. */
+  until: number;
   k: string;
   l: string;
-}
-
-interface ExamStage extends SchoolStage {
   /** Whether an exam that decides the next school can be asked about. */
   exam: boolean;
 }
 
-const STAGES: readonly (ExamStage & { until: number })[] = [
+const STAGES: readonly SchoolStage[] = [
   { until: 2, k: 'baby', l: '婴幼儿', exam: false },
   { until: 5, k: 'kid', l: '学龄前', exam: false },
   { until: 11, k: 'primary', l: '小学', exam: false },
@@ -24,7 +23,5 @@ const STAGES: readonly (ExamStage & { until: number })[] = [
   { until: Number.POSITIVE_INFINITY, k: 'work', l: '在职考证／公考', exam: true },
 ];
 
-export function examStage(age: number | null): ExamStage | null {
-  const stage = age === null ? undefined : STAGES.find(({ until }) => age <= until);
-  return stage ? { k: stage.k, l: stage.l, exam: stage.exam } : null;
-}
+export const examStage = (age: number | null): SchoolStage | null =>
+  (age !== null && STAGES.find(({ until }) => age <= until)) || null;

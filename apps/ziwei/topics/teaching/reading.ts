@@ -2,7 +2,6 @@
 
 import { ZW } from '../../chart/engine/index.ts';
 import { palaceOf } from '../../core/palaces.ts';
-import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear, seatOf } from '../shared/chart.ts';
@@ -55,23 +54,19 @@ function linesOf(topic: TopicKey, layer: JcLayer, hits: readonly JcHit[]): JcRea
   });
 }
 
-/** Which main stars the topic's palaces hold: an image, no judgement. */
-function jcProof(chart: Chart, topicKey: string): string {
-  const pals = entryOf(JC_CFG, topicKey)?.pals ?? [];
-  return pals.map((name) => seatOf(palaceOf(chart, name))).join('；');
-}
-
 function detailOf(
   chart: Chart,
   topic: TopicKey,
   hits: readonly JcHit[],
   layers: JcReading['layers'],
 ): string {
+  const { pals } = JC_CFG[topic];
+  const seats = pals.map((name) => seatOf(palaceOf(chart, name))).join('；');
   const counts = JC_LAYERS.map((layer) => `${layer} ${layers[layer].length}`).join('、');
   return (
-    `判据只有四化：生年、命宫干、${JC_CFG[topic].pals.join('与')}的宫干，加大限干与该年太岁干；` +
+    `判据只有四化：生年、命宫干、${pals.join('与')}的宫干，加大限干与该年太岁干；` +
     '落点分「入本宫／冲本宫／本宫自化」三种，忌最重，冲比入重。' +
-    `取象旁证：${jcProof(chart, topic)}（只看是什么星，不作好坏）。` +
+    `取象旁证：${seats}（只看是什么星，不作好坏）。` +
     `共进来 ${hits.length} 条：${counts}。`
   );
 }

@@ -10,9 +10,8 @@ import type { Chart, Hua, Palace, PalaceName, YearLayer } from '../../core/types
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear, huaOf } from '../shared/chart.ts';
 import type { AskOptions, Insight, InsightLine } from '../shared/insight.ts';
-import { HUA_WORD } from '../teaching/life-words.ts';
 import { JC_AW } from '../teaching/topics.ts';
-import { FLOW_DETAIL, FLOW_SAY, LN_WORD, saidOf } from './words.ts';
+import { FLOW_DETAIL, FLOW_SAY, HUA_WORD, LN_WORD, saidOf } from './words.ts';
 
 /** One transformation of the year, told for people who know no chart. */
 export interface FlowRow {

@@ -109,3 +109,9 @@ export const saidOf = (year: number, base: number, text: string): string =>
 export const QUIET = '今年这一层没有四化落到这条线上，没有新的引动，按常态走。';
 
 export const YEARLY_NOTE = '；只讲这一年四化落到哪一宫、会出什么象，不排逐年高下。';
+
+/** What a part of life does in the year, for people who know no chart. */
+export const HUA_WORD = { 禄: '有钱进', 权: '要担事', 科: '给名分', 忌: '要反复' } satisfies Record<
+  Hua,
+  string
+>;
