@@ -1,7 +1,7 @@
 /** How the two parents get on. */
 
 import { fullName, mainStars, opposite, palaceAt, palaceOf, starsAmong } from '../../core/palaces.ts';
-import { type Reason, textsOf, weightiest } from '../../core/score.ts';
+import { forEach, type Reason, textsOf, weightiest } from '../../core/score.ts';
 import { flightsOf, landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, Hua, Palace } from '../../core/types.ts';
@@ -62,15 +62,8 @@ function betweenThem(father: Parent, mother: Parent): Reason[] {
     return stars.length > 0 ? [`${tag}宫坐${stars.join('、')}`] : [];
   });
   return [
-    ...(restless.length > 0
-      ? [
-          {
-            points: 3,
-            text: `${restless.join('、')}都待不住（取象）：两位聚少离多，或换过住处`,
-          },
-        ]
-      : []),
-    ...(tough.length > 0 ? [{ points: 5, text: `${tough.join('、')}（取象）：火气都不小，拌嘴是常事` }] : []),
+    ...forEach(restless, { points: 3 }, (stars) => `${stars}都待不住（取象）：两位聚少离多，或换过住处`),
+    ...forEach(tough, { points: 5 }, (seats) => `${seats}（取象）：火气都不小，拌嘴是常事`),
   ];
 }
 
@@ -124,21 +117,26 @@ export function parentBond(chart: Chart): ParentBond {
 
   const ji = sihuaPlace(chart, '忌');
   const worried = both.filter(({ palace }) => palace === ji?.home);
-  const good = starsAmong(palaces, KIN_GOOD);
   const signs: Reason[] = [
     { points, text: stars + why },
     ...betweenThem(father, mother),
     ...worried.map(({ tag }) => ({ points: 10, text: BORN_JI[tag](ji?.star ?? '') })),
-    ...(starsAmong(palaces, ['地空', '地劫']).length > 0
-      ? [{ points: 3, text: '父宫或母宫见空劫（取象）：两位缘分上偏淡，或有一方常年在外' }]
-      : []),
+    ...forEach(
+      starsAmong(palaces, ['地空', '地劫']),
+      { points: 3 },
+      () => '父宫或母宫见空劫（取象）：两位缘分上偏淡，或有一方常年在外',
+    ),
     ...both.flatMap((parent) => bornIn(chart, parent)),
     ...worried.map(({ tag, palace }) => {
       const facing = fullName(palaceAt(chart, opposite(palace.branch)).name);
       const text = `生年${ji?.star}化忌在${tag}宫，冲${facing}：${tag}这一边的事会牵动${facing}所主之处`;
       return { points: 4, text };
     }),
-    ...(good.length > 0 ? [{ points: 2, text: `两宫见${good.join('、')}（取象）：中间有人打圆场` }] : []),
+    ...forEach(
+      starsAmong(palaces, KIN_GOOD),
+      { points: 2 },
+      (stars) => `两宫见${stars}（取象）：中间有人打圆场`,
+    ),
     ...flights(chart, father, mother),
     ...flights(chart, mother, father),
   ];

@@ -1,8 +1,8 @@
 /** Whether an exam goes through in the year that the question names. */
 
 import { ZW } from '../../chart/engine/index.ts';
-import { examYear } from '../../core/asked-year.ts';
 import { fullName, starHomes } from '../../core/palaces.ts';
+import { askedYear } from '../../core/questions.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { ageAt, baseYear, lifePalaceIn, sihuaPlace } from '../shared/chart.ts';
@@ -69,7 +69,7 @@ export function exam(
   { q }: AskOptions = {},
 ): ExamInsight | ExamGate | null {
   if (!chart) return null;
-  const { year, how } = examYear(q, baseYear(result));
+  const { year, how } = askedYear(q, baseYear(result));
   const layer = ZW.liunian(chart, year);
   const age = ageAt(chart, year);
   const stage = examStage(age);

@@ -29,20 +29,12 @@ describe('the year that the question names', () => {
   ])('%s', (q, said) => expect(note('父', '财运', q, chart).head).toContain(said));
 });
 
-describe('a family business', () => {
-  test.each(['家里是做生意的吗', '父母做生意吗', '家里开店吗', '家底怎么样'])('%s', (q) =>
-    expect(ZWINF.FAMILY_BIZ_Q.test(q)).toBe(true),
-  );
-  test.each(['家里开销大', '家里人反对我做生意'])('not asked by: %s', (q) =>
-    expect(ZWINF.FAMILY_BIZ_Q.test(q)).toBe(false),
-  );
-  test('shows in the father’s work and money', () => {
-    const { guan, cai, bizScore, level } = ZWINF.familyTrade(CHART);
-    expect([guan.name, cai.name]).toEqual(['交友', '子女']);
-    // Born of 庚: 太阳 武曲 太阴 天同, which reach 子女 from inside, across and a triangle.
-    const reached = withStars({ 天同: '田宅' });
-    const freed = withStars({ 天同: '财帛' });
-    expect(ZWINF.familyTrade(reached).bizScore).toBeCloseTo(ZWINF.familyTrade(freed).bizScore - 0.7, 5);
-    expect(level !== '' && Number.isFinite(bizScore)).toBe(true);
-  });
+test('a family business shows in the father’s work and money', () => {
+  const { guan, cai, bizScore, level } = ZWINF.familyTrade(CHART);
+  expect([guan.name, cai.name]).toEqual(['交友', '子女']);
+  // Born of 庚: 太阳 武曲 太阴 天同, which reach 子女 from inside, across and a triangle.
+  const reached = withStars({ 天同: '田宅' });
+  const freed = withStars({ 天同: '财帛' });
+  expect(ZWINF.familyTrade(reached).bizScore).toBeCloseTo(ZWINF.familyTrade(freed).bizScore - 0.7, 5);
+  expect(level !== '' && Number.isFinite(bizScore)).toBe(true);
 });

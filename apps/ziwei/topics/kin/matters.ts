@@ -1,9 +1,8 @@
 /** 立太极: a relative's palace is taken as their life palace, and their matters are counted from it. */
 
 import { ZW } from '../../chart/engine/index.ts';
-import { examYear } from '../../core/asked-year.ts';
 import { fullName, mainStars, opposite, PALACES, palaceAt, palaceOf, relative } from '../../core/palaces.ts';
-import type { KinMatter, KinWho } from '../../core/questions.ts';
+import { askedYear, type KinMatter, type KinWho } from '../../core/questions.ts';
 import { type Landed, landed } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Chart, Palace, PalaceName, StarType, YearLayer } from '../../core/types.ts';
@@ -99,7 +98,7 @@ interface AskedYear {
 }
 
 function yearFor(chart: Chart, palace: Palace, q: string, base: number): AskedYear {
-  const { year } = examYear(q, base);
+  const { year } = askedYear(q, base);
   const layer = ZW.liunian(chart, year);
   const hits = landed(chart, layer.sihua)
     .filter(({ home }) => home === palace || home.branch === opposite(palace.branch))

@@ -1,7 +1,7 @@
 /** Love in one year: how much is moving, of which kind, in which months, and how two people get on. */
 
-import { examYear } from '../../core/asked-year.ts';
 import { DIR12, fullName, mainStars, palaceAt, starHomes } from '../../core/palaces.ts';
+import { askedYear } from '../../core/questions.ts';
 import type { Chart, YearLayer } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
 import { ageAt, baseYear } from '../shared/chart.ts';
@@ -88,7 +88,7 @@ export function peach(
   { q, label = '桃花' }: LoveOptions = {},
 ): LoveInsight | LoveGate | null {
   if (!chart || !engine?.evaluate) return null;
-  const { year, how } = examYear(q, baseYear(result));
+  const { year, how } = askedYear(q, baseYear(result));
   const at = passingYear(chart, year);
   const age = ageAt(chart, year);
   if (age !== null && age < FRIENDSHIP_FROM) return gate(chart, at.layer, age, how);

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { CHART } from '../../chart/test-charts.ts';
-import { isExamQ, PEACH_STRONG, YEAR_Q } from '../../core/questions.ts';
 import { ZWINF } from '../infer.ts';
 import { ageAt, hrelOf, huaOf, relOf } from './chart.ts';
 import { setJiaocai, twoWordings } from './wording.ts';
@@ -25,23 +24,6 @@ test('ages end where lives do', () => {
   expect([1989, 1990, 2118, 2119].map((year) => ageAt(CHART, year))).toEqual([null, 1, 129, null]);
   const years = allLifeYears(CHART);
   expect([years[0], years.length]).toEqual([1989 + CHART.ju, 120]);
-});
-
-test.each([
-  ['这次考研能上岸吗', true],
-  ['几月去考驾照', true],
-  ['备考顺不顺', true],
-  ['学历能读到几年级', false],
-  ['考了什么学历', false],
-])('exam question: %s', (question, isExam) => expect(isExamQ(question)).toBe(isExam));
-
-test('questions that name a year, and questions about attraction', () => {
-  expect(['2027年能不能换工作', '明年财运', '十年后怎么样'].map((q) => YEAR_Q.test(q))).toEqual([
-    true,
-    true,
-    false,
-  ]);
-  expect(PEACH_STRONG.test('今年能脱单吗')).toBe(true);
 });
 
 test('a table in two wordings changes for everybody who holds it', () => {

@@ -1,10 +1,10 @@
 /** A year as a whole: where the stars of its stem stand, what it presses on, and what it turns on. */
 
 import { ZW } from '../../chart/engine/index.ts';
-import { examYear } from '../../core/asked-year.ts';
 import { decadeAt } from '../../core/layers.ts';
 import { sayTo } from '../../core/minors.ts';
 import { fullName, opposite, PAL_LIFE, palaceAt } from '../../core/palaces.ts';
+import { askedYear } from '../../core/questions.ts';
 import { type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, Hua, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
@@ -114,7 +114,7 @@ export function flowYear(
 ): FlowInsight | null {
   if (!chart) return null;
   const base = baseYear(result);
-  const { year } = examYear(q, base);
+  const { year } = askedYear(q, base);
   const facts = factsOf(chart, year);
   const { layer, landings, ji, pressed, focus } = facts;
   const dxNote = decadeNote(chart, layer);

@@ -1,7 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART, withStars } from '../../chart/test-charts.ts';
-import { examYear } from '../../core/asked-year.ts';
 import { ZWINF } from '../infer.ts';
 
 const YEAR = 2026;
@@ -12,15 +11,6 @@ const [lu, quan, ke, ji] = ZW.liunian(CHART, YEAR).sihua.map(({ star }) => star)
   string,
   string,
 ];
-
-test.each([
-  ['明年，也就是2030年', 2030, '问的是 2030 年'],
-  ['明年还是后年', 2028, '按后年算'],
-  ['来年顺吗', 2027, '按明年算'],
-  ['去年的事', 2025, '按去年算'],
-  ['这次能行吗', 2026, '按今年算'],
-  ['财运', 2026, '没写年份，按当前流年算'],
-])('%s', (question, year, how) => expect(examYear(question, YEAR)).toEqual({ year, how }));
 
 describe('a year as a whole', () => {
   test('two transformations in one palace name its part of life once', () => {

@@ -1,7 +1,7 @@
 /** One topic in a named year: judged by the year's own stem, with decade and birth chart behind it. */
 
 import { ZW } from '../../chart/engine/index.ts';
-import { examYear } from '../../core/asked-year.ts';
+import { askedYear } from '../../core/questions.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear, lifePalaceIn } from '../shared/chart.ts';
@@ -47,7 +47,7 @@ export function yearly(
   { q }: AskOptions = {},
 ): YearlyInsight | null {
   const base = baseYear(result);
-  const { year, how } = examYear(q, base);
+  const { year, how } = askedYear(q, base);
   const reading = jcRead(chart, result, topicKey, { year });
   if (!chart || !reading) return null;
   const { hits, layers } = reading;

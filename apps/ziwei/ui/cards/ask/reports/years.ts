@@ -1,9 +1,9 @@
 /** The years that a question is about, and those among them that stand out for a matter. */
 
 import { ZW } from '../../../../chart/engine/index.ts';
-import { examYear } from '../../../../core/asked-year.ts';
 import { yearOfAge } from '../../../../core/layers.ts';
 import { palaceAt } from '../../../../core/palaces.ts';
+import { askedYear } from '../../../../core/questions.ts';
 import { best, worst } from '../../../../core/score.ts';
 import { landed } from '../../../../core/sihua.ts';
 import type { Chart, Gender, Hua, PalaceName } from '../../../../core/types.ts';
@@ -39,7 +39,8 @@ function agesFor({ chart, topic }: Asked): Ages {
 
 const ASK_YEAR_Q = /20\d\d|今年|本年|这年|明年|来年|下一年|后年|去年|上年|眼下|当前/;
 
-const namedYear = ({ q, year }: Asked): number | null => (ASK_YEAR_Q.test(q) ? examYear(q, year).year : null);
+const namedYear = ({ q, year }: Asked): number | null =>
+  ASK_YEAR_Q.test(q) ? askedYear(q, year).year : null;
 
 /** The year that the question names; else every year of the decades in which the matter can come up. */
 export function askScopedYears(asked: Asked): number[] {
