@@ -97,8 +97,10 @@ export const palaceAt = (chart: Pick<Chart, 'palaces' | 'mingBranch'>, branch: B
 export const palaceOf = ({ palaces }: Pick<Chart, 'palaces'>, name: PalaceName): Palace =>
   palaces[branchOf(PALACES.indexOf(name))];
 
+export type FullName = '命宫' | `${Exclude<PalaceName, '命宫'>}宫`;
+
 /** 官禄 → 官禄宫; 命宫 stays. */
-export const fullName = (name: PalaceName): string => (name === '命宫' ? name : `${name}宫`);
+export const fullName = (name: PalaceName): FullName => (name === '命宫' ? name : `${name}宫`);
 
 export const mainStars = ({ stars }: Pick<Palace, 'stars'>): string[] =>
   stars.filter(({ type }) => type === 'main').map(({ name }) => name);

@@ -1,5 +1,5 @@
 import { ZHI } from '../../core/ganzhi.ts';
-import { indexOfPalace, indexOfRole } from '../../core/palaces.ts';
+import { fullName, indexOfPalace, indexOfRole } from '../../core/palaces.ts';
 import type { Chart, PalaceName, StarEntry, StarType, Zhi } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
 
@@ -44,7 +44,7 @@ export function palaceFact(
   const found = index === null ? null : chart.palaces?.[index];
   if (index === null || !found) return null;
   const { name: palace, ganzhi, branch, stars, daxian } = found;
-  const name = palace === '命宫' ? palace : `${palace}宫`;
+  const name = fullName(palace);
   const names = stars.map((star) => star.name);
   return {
     role: palace,

@@ -1,7 +1,7 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { twelve } from '../../core/ganzhi.ts';
 import { ageIn } from '../../core/layers.ts';
-import { opposite, PALACES, palaceAt, roleOn, starHomes } from '../../core/palaces.ts';
+import { fullName, mainStars, opposite, PALACES, palaceAt, roleOn, starHomes } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer } from '../../core/types.ts';
 import { ZWFXV } from '../../fxvoice/index.ts';
 import { ACT, FOR_KIDS, SAY } from './texts.ts';
@@ -61,7 +61,7 @@ function monthsOn(chart: Chart, year: YearLayer, branch: Branch): number[] {
   return months.filter((month) => ZW.liuyue(chart, year, month).branch === branch);
 }
 
-const inYear = (name: PalaceName): string => (name === '命宫' ? '流年命宫' : `流年${name}宫`);
+const inYear = (name: PalaceName): string => `流年${fullName(name)}`;
 
 type Chain = Pick<CruxRecord, 'self' | 'jiStar' | 'jiLandName' | 'lnName' | 'monthText'>;
 
@@ -73,10 +73,9 @@ function proofOf(life: Palace, { self, jiStar, jiLandName, lnName, monthText }: 
 }
 
 function whyOf(life: Palace, { self, jiStar, lnName }: Chain): string {
-  const stars = life.stars.filter(({ type }) => type === 'main').map(({ name }) => name);
   const struck = lnName === '命宫' ? '命宫，也就是你自己' : `${lnName}这一块`;
   const end = self ? '，又落回自己这一块' : `，冲的正是${struck}`;
-  return `今年的命宫（${stars.join('') || '空宫'}）带出的忌落在${jiStar}${end}。`;
+  return `今年的命宫（${mainStars(life).join('') || '空宫'}）带出的忌落在${jiStar}${end}。`;
 }
 
 export function of(chart: Chart | null | undefined, year: number): CruxRecord | null {

@@ -1,4 +1,4 @@
-import { indexOfPalace, PALACES, relative } from '../../core/palaces.ts';
+import { indexOfPalace, mainStars, PALACES, relative } from '../../core/palaces.ts';
 import type { Branch, Hua, LayerKey, LayerOption, PalaceName } from '../../core/types.ts';
 import { ZWZ } from '../zhuan/index.ts';
 import {
@@ -105,7 +105,7 @@ export function questionViews(chart: MaybeChart, opt: LayerOption = {}): Questio
         label: pivot.label,
         ganzhi: pivot.ganzhi,
         stars: stars.map((star) => star.name),
-        mainStars: stars.filter((star) => star.type === 'main').map((star) => star.name),
+        mainStars: mainStars(pivot.palace),
         hua: questionHua(chart, question, pivot, opt),
       },
     ];

@@ -1,3 +1,4 @@
+import { mainStars } from '../../core/palaces.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
 import { starPerson } from '../../course/jiaocai/person.ts';
@@ -68,9 +69,8 @@ export interface StarCombo {
 
 /** Two main stars that share the natal palace itself; an empty palace borrows none here. */
 export function comboOf(chart: Chart | null | undefined, palaceName: string): StarCombo | null {
-  const stars = chart?.palaces.find((palace) => palace.name === palaceName)?.stars ?? [];
-  const names = stars.filter((star) => star.type === 'main').map((star) => star.name);
-  const key = names.sort().join('+');
+  const palace = chart?.palaces.find(({ name }) => name === palaceName);
+  const key = palace ? mainStars(palace).sort().join('+') : '';
   const sentence = COMBO_SAY[key];
   return sentence ? { name: key.replace('+', '、'), say: sentence } : null;
 }

@@ -1,5 +1,5 @@
+import type { FullName } from '../../core/palaces.ts';
 import type { PalaceName } from '../../core/types.ts';
-import type { FullName } from './roles.ts';
 
 export type LookupRow = readonly [words: string, palace: FullName, term: string, note: string];
 

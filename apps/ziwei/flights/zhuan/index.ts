@@ -14,7 +14,6 @@ import { ALIAS, aliasBrief, aliasOf, SENSE, senseOf, table } from './rotation.ts
 export type { PersonBasis, TopicBasis } from './bases.ts';
 export type { FlightJudgement, IncomingFlight, OutgoingFlight } from './judgement.ts';
 export type { KinView, KinViewFlight, KinViewRow, KinViewTreat } from './kin-view.ts';
-export type { FullName } from './roles.ts';
 export type { RotationAlias, RotationCell } from './rotation.ts';
 
 /** The rotation of palaces. Loads before the wording wrapper: texts stay plain. */

@@ -1,9 +1,10 @@
+import type { FullName } from '../../core/palaces.ts';
 import { PALACES, relative } from '../../core/palaces.ts';
 import { landings } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, Hua, RoleIndex, SihuaEntry } from '../../core/types.ts';
 import { BHUA } from './birth-texts.ts';
-import { type FullName, isNei, PAL } from './roles.ts';
+import { isNei, PAL } from './roles.ts';
 
 /**
  * 三易: a flight meets a birth transformation (变易), stays in its own palace (本易) or simply lands (交易).

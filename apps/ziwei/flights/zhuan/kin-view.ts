@@ -1,3 +1,4 @@
+import type { FullName } from '../../core/palaces.ts';
 import { opposite, ROLES, relative } from '../../core/palaces.ts';
 import { landings } from '../../core/sihua.ts';
 import type {
@@ -15,7 +16,7 @@ import { flySay } from './fly-say.ts';
 import { type IncomingFlight, incoming, type OutgoingFlight, outgoing } from './judgement.ts';
 import { IS_PERSON, PAL_BRIEF, PLACE_BRIEF, SUBJ_WORD, TREAT_WHO } from './kin-words.ts';
 import { layerMingBranch, layerWordOf } from './layers.ts';
-import { type FullName, PAL, palIdx, relOf } from './roles.ts';
+import { PAL, palIdx, relOf } from './roles.ts';
 import { senseOf } from './rotation.ts';
 
 /** One palace taken as the life palace of a relative or a matter, laid out as that subject's own twelve palaces. */

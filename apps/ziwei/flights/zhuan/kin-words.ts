@@ -1,5 +1,5 @@
+import type { FullName } from '../../core/palaces.ts';
 import type { Role } from '../../core/types.ts';
-import type { FullName } from './roles.ts';
 
 /** A role in plain words. */
 export const PLACE_WORD = {

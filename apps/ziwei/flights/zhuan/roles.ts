@@ -1,36 +1,10 @@
-import { indexOfRole, ROLES, relative } from '../../core/palaces.ts';
+import { twelve } from '../../core/ganzhi.ts';
+import { type FullName, fullName, indexOfRole, PALACES, ROLES, relative } from '../../core/palaces.ts';
 import type { RoleIndex, Twelve } from '../../core/types.ts';
 
 /** 立太极: any palace can be taken as the life palace of a relative or a matter, and the others counted from it. */
 
-export type FullName =
-  | '命宫'
-  | '兄弟宫'
-  | '夫妻宫'
-  | '子女宫'
-  | '财帛宫'
-  | '疾厄宫'
-  | '迁移宫'
-  | '交友宫'
-  | '官禄宫'
-  | '田宅宫'
-  | '福德宫'
-  | '父母宫';
-
-export const PAL: Twelve<FullName> = [
-  '命宫',
-  '兄弟宫',
-  '夫妻宫',
-  '子女宫',
-  '财帛宫',
-  '疾厄宫',
-  '迁移宫',
-  '交友宫',
-  '官禄宫',
-  '田宅宫',
-  '福德宫',
-  '父母宫',
-];
+export const PAL: Twelve<FullName> = twelve((index) => fullName(PALACES[index]));
 
 const INNER: readonly RoleIndex[] = [0, 4, 5, 8, 9, 10];
 export const isNei = (idx: number): boolean => INNER.includes(relative(idx));

@@ -1,6 +1,7 @@
+import type { FullName } from '../../core/palaces.ts';
 import { indexOfRole, ROLES, relative } from '../../core/palaces.ts';
 import type { RoleIndex } from '../../core/types.ts';
-import { type FullName, isNei, relOf, roleName } from './roles.ts';
+import { isNei, relOf, roleName } from './roles.ts';
 import { type AliasSource, ROTATION_ROWS } from './rotation-rows.ts';
 
 /** What the palaces stand for once another one is taken as the life palace. */

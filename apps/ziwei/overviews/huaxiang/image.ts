@@ -1,6 +1,6 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { twelve, ZHI } from '../../core/ganzhi.ts';
-import { branchOfRole, PALACES, palaceAt } from '../../core/palaces.ts';
+import { branchOfRole, mainStars, PALACES, palaceAt } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer, Zhi } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
 import {
@@ -221,14 +221,13 @@ export function produce(
 
   const frame: Frame = { chart, result, decadeHits: ZWFORM.daFlow(result), year, layer, life };
   const topics = TOPICS.map((topic) => topicImage(frame, topic));
-  const mainStars = chart.palaces[0].stars.filter(({ type }) => type === 'main');
   return {
     year: year.year,
     ganzhi: year.ganzhi,
     age: year.age,
     which: layer,
     anchor: { 大: decade, 流: year.branch },
-    ming: { name: mainStars.map(({ name }) => name).join('、'), zhi: ZHI[chart.mingBranch] },
+    ming: { name: mainStars(chart.palaces[0]).join('、'), zhi: ZHI[chart.mingBranch] },
     lead: leadOf(frame, topics),
     topics,
   };

@@ -1,5 +1,6 @@
 /** What someone may know of a chart, and whether a chart has it. */
 import { ZHI } from '../../core/ganzhi.ts';
+import { mainStars } from '../../core/palaces.ts';
 import type { Branch, Chart, Hua } from '../../core/types.ts';
 
 export interface ChartFeatures {
@@ -15,11 +16,6 @@ export interface ChartFeatures {
 }
 
 type Test = (chart: Chart) => boolean;
-
-export const mainStarsOf = (chart: Chart): string[] =>
-  chart.palaces
-    .filter((palace) => palace.branch === chart.mingBranch)
-    .flatMap(({ stars }) => stars.filter(({ type }) => type === 'main').map(({ name }) => name));
 
 export const starOf = (chart: Chart, type: Hua): string =>
   chart.sihua.find((entry) => entry.type === type)?.star ?? '';
@@ -40,6 +36,6 @@ export function testsOf(wanted: ChartFeatures): Test[] {
   name(wanted.huaLu, (chart) => starOf(chart, '禄'));
   name(wanted.huaJi, (chart) => starOf(chart, '忌'));
   const stars = wanted.mainStars?.filter(Boolean) ?? [];
-  if (stars.length) tests.push((chart) => stars.every((star) => mainStarsOf(chart).includes(star)));
+  if (stars.length) tests.push((chart) => stars.every((star) => mainStars(chart.palaces[0]).includes(star)));
   return tests;
 }

@@ -2,10 +2,11 @@
 
 import { dateStr } from '../../../shared/format.ts';
 import { GAN, ZHI } from '../../core/ganzhi.ts';
+import { mainStars } from '../../core/palaces.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Branch, Chart, SolarDate } from '../../core/types.ts';
 import { daysMatching, daysOf, type Hour, type WantedPillars } from './days.ts';
-import { type ChartFeatures, mainStarsOf, starOf, testsOf } from './features.ts';
+import { type ChartFeatures, starOf, testsOf } from './features.ts';
 import { ERRORS } from './texts.ts';
 
 export interface SearchOptions extends ChartFeatures {
@@ -135,7 +136,7 @@ const candidate = (date: SolarDate, { hourZhi, subHour, pillars }: Hour, chart: 
   mingGong: ZHI[chart.mingBranch],
   shenGong: ZHI[chart.shenBranch],
   ju: chart.juName,
-  mainStars: mainStarsOf(chart).join('、') || '无主星',
+  mainStars: mainStars(chart.palaces[0]).join('、') || '无主星',
   huaLu: starOf(chart, '禄'),
   huaJi: starOf(chart, '忌'),
   ...(pillars && { baziText: pillars.join(' ') }),

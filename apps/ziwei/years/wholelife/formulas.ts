@@ -1,5 +1,6 @@
 /** Which formulas speak of a landing. */
 
+import { once } from '../../core/memory.ts';
 import type { Hua, Role } from '../../core/types.ts';
 import { type Category, type Grade, type Layer, ZWFORM } from '../../formula/index.ts';
 
@@ -20,11 +21,8 @@ type Act = '入' | '冲';
 
 const keyOf = (from: string, type: Hua, act: Act, to: string): string => `${from}|${type}|${act}|${to}`;
 
-let known: ReadonlyMap<string, readonly FormulaIndexEntry[]> | null = null;
-
 /** The flights in all clauses of the rule base. The first question builds it. */
-function index(): ReadonlyMap<string, readonly FormulaIndexEntry[]> {
-  if (known) return known;
+const index = once((): ReadonlyMap<string, readonly FormulaIndexEntry[]> => {
   const entries = new Map<string, FormulaIndexEntry[]>();
   for (const { n, rawX: x, w, cat, sub, r } of ZWFORM.RULES) {
     for (const clause of r.map(ZWFORM.parseClause)) {
@@ -35,9 +33,8 @@ function index(): ReadonlyMap<string, readonly FormulaIndexEntry[]> {
       entries.set(key, [...(entries.get(key) ?? []), entry]);
     }
   }
-  known = entries;
   return entries;
-}
+});
 
 const MOST = 2;
 

@@ -43,20 +43,8 @@ const LAYER_NAME: Readonly<Record<LayerKey, string>> = {
   ls: '流时',
 };
 
-const SHORT: Readonly<Record<PalaceName, string>> = {
-  命宫: '命',
-  兄弟: '兄',
-  夫妻: '夫',
-  子女: '子',
-  财帛: '财',
-  疾厄: '疾',
-  迁移: '迁',
-  交友: '友',
-  官禄: '官',
-  田宅: '田',
-  福德: '福',
-  父母: '父',
-};
+/** 父 for 父母; 交友 is told by the friend. */
+const shortName = (name: PalaceName): string => (name === '交友' ? '友' : name.charAt(0));
 
 export function pivotTable(
   chart: Chart | null | undefined,
@@ -83,7 +71,7 @@ export function pivotTable(
       hua: landings(chart, palace, 'standard').flatMap(({ type, star, home }) => {
         if (!home) return [];
         const role = newName(home.branch);
-        const relation = role === '命宫' ? '自己' : `${pivot}之${SHORT[role]}`;
+        const relation = role === '命宫' ? '自己' : `${pivot}之${shortName(role)}`;
         return [{ type, star, toNew: `${home.name}（${relation}）` }];
       }),
     };
