@@ -3,15 +3,12 @@ import { twelve } from '../../core/ganzhi.ts';
 import { ageIn } from '../../core/layers.ts';
 import { fullName, mainStars, opposite, PALACES, palaceAt, roleOn, starHomes } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer } from '../../core/types.ts';
-import { ZWFXV } from '../../fxvoice/index.ts';
 import { ACT, FOR_KIDS, SAY } from './texts.ts';
 
 /**
  * The one palace in which a year's trouble gathers. The palace on the year's branch sends its 忌 by its own
  * natal stem, and the 忌 strikes the palace opposite the one where it lands.
  */
-
-const { readable } = ZWFXV;
 
 export interface CruxRecord {
   ok: true;
@@ -111,12 +108,12 @@ export function of(chart: Chart | null | undefined, year: number): CruxRecord | 
     ...chain,
     age,
     kid,
-    title: readable(`本年症结 · ${lnName}（本命${benName}）`),
-    body: readable(`今年最费心思、也最容易反复的，是这一块：${say}。`),
-    when: readable(`要格外留意的时段：${monthText}。`),
-    act: readable(`这段时间${act.replace('这个月', '')}。`),
-    say: readable(say),
+    title: `本年症结 · ${lnName}（本命${benName}）`,
+    body: `今年最费心思、也最容易反复的，是这一块：${say}。`,
+    when: `要格外留意的时段：${monthText}。`,
+    act: `这段时间${act.replace('这个月', '')}。`,
+    say,
     proof: proofOf(life, chain),
-    why: readable(whyOf(life, chain)),
+    why: whyOf(life, chain),
   };
 }

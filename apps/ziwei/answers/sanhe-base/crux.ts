@@ -1,14 +1,11 @@
 import { isMainStar } from '../../core/main-stars.ts';
 import type { Branch, PalaceName } from '../../core/types.ts';
-import { ZWFXV } from '../../fxvoice/index.ts';
 import { type FormNote, type MaybeChart, of } from './note.ts';
 import { KID_FRAME } from './palaces.ts';
 import { whyIs } from './sequence.ts';
 import { AUX, JI_MODE, SELFJI, SHORT } from './stars.ts';
 
 /** The form of the palace in which a year's trouble gathers, short enough for three or four lines. */
-
-const { readable } = ZWFXV;
 
 /** What is read of a year's crux. */
 export interface CruxPlace {
@@ -47,7 +44,7 @@ const withoutStop = (text: string): string => text.replace(/[。\s]+$/, '');
 /** Clauses in one sentence; empty without any. */
 const joined = (lines: readonly string[]): string => {
   const clauses = lines.map(withoutStop).filter((line) => line !== '');
-  return clauses.length > 0 ? `${readable(clauses.join('；'))}。` : '';
+  return clauses.length > 0 ? `${clauses.join('；')}。` : '';
 };
 
 export function forCrux(chart: MaybeChart, crux: CruxPlace | null | undefined): CruxShape | null {
@@ -63,8 +60,8 @@ export function forCrux(chart: MaybeChart, crux: CruxPlace | null | undefined): 
     ...rest,
     stars: note.stars,
     dim: '',
-    whyLine: readable(why?.text),
-    jiLine: readable(jiLine),
+    whyLine: why?.text ?? '',
+    jiLine,
   };
 
   if (jiLine !== '' && crux.branch === crux.lnBranch) {
@@ -74,7 +71,7 @@ export function forCrux(chart: MaybeChart, crux: CruxPlace | null | undefined): 
       press: '',
       auxLine: '',
       borrowNote: '',
-      text: readable((crux.self ? '' : '这一块就是你自己。') + jiLine),
+      text: (crux.self ? '' : '这一块就是你自己。') + jiLine,
       shape: jiLine,
       shapeOnly: true,
     };
@@ -88,11 +85,11 @@ export function forCrux(chart: MaybeChart, crux: CruxPlace | null | undefined): 
   const { borrowNote, press } = note;
   return {
     ...common,
-    line: readable(line),
+    line,
     press,
-    auxLine: readable(auxLine),
+    auxLine,
     borrowNote,
-    text: readable(borrowNote + line + auxLine + common.whyLine + press + jiLine),
+    text: borrowNote + line + auxLine + common.whyLine + press + jiLine,
     shape: joined([borrowNote, line, auxLine, press]),
     shapeOnly: false,
   };

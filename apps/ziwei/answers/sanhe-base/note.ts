@@ -1,13 +1,10 @@
 import { isMainStar, type MainStar } from '../../core/main-stars.ts';
 import { opposite, palaceAt } from '../../core/palaces.ts';
 import type { Branch, Brightness, Chart, Palace, PalaceName } from '../../core/types.ts';
-import { ZWFXV } from '../../fxvoice/index.ts';
 import { FRAME } from './palaces.ts';
 import { AUX, FORM, PRESS, SHORT } from './stars.ts';
 
 /** What a palace is like by the stars that sit in it. */
-
-const { readable } = ZWFXV;
 
 export interface StarItem<Name extends string = string> {
   name: Name;
@@ -109,12 +106,12 @@ export function of(chart: MaybeChart, which: PalaceKey, opt: FormOptions = {}): 
     stars: [...main, ...aux].map((star) => star.name),
     main,
     aux,
-    line: readable(line),
-    press: readable(press),
-    dim: readable(dim),
-    auxLine: readable(auxLine),
-    borrowNote: readable(borrowNote),
-    text: readable(borrowNote + line + press + dim + auxLine),
+    line,
+    press,
+    dim,
+    auxLine,
+    borrowNote,
+    text: borrowNote + line + press + dim + auxLine,
   };
 }
 
@@ -132,7 +129,7 @@ export function brief(chart: MaybeChart, which: PalaceKey, opt?: FormOptions): F
   const more = second ? `；带${second.name}，${SHORT[second.name]}` : '';
   return {
     star: first.name,
-    text: readable(`${first.name}——${SHORT[first.name]}${more}。`),
+    text: `${first.name}——${SHORT[first.name]}${more}。`,
     press: note.press,
     borrowed: note.borrowed,
   };
