@@ -1,36 +1,12 @@
-import { describe, expect, test } from 'vitest';
-import { reworded } from '../fxvoice/sentences.fixture.ts';
+import { expect, test } from 'vitest';
 import { ZWDT } from './detail/index.ts';
 import { ZWREADING } from './reading/index.ts';
-import { ZWSH } from './sanhe-base/index.ts';
 import { ZWSP } from './speak/index.ts';
 
-/** The sentences that the tables hold; what each module does with them is tested beside it. */
+/** What the readings that join these sentences count on. */
 
-const textsIn = (table: object): string[] =>
-  Object.values(table).flatMap((cell: unknown) => {
-    if (typeof cell === 'string') return [cell];
-    return typeof cell === 'object' && cell !== null ? textsIn(cell) : [];
-  });
-
-const { FORM, PRESS, JI_MODE, SELFJI, AUX } = ZWSH;
-const phrases = textsIn(ZWDT.BY_STAR);
+const phrases = Object.values(ZWDT.BY_STAR).flatMap((stars) => Object.values(stars).flatMap(Object.values));
 const verdicts = ZWSP.RULES.map(({ say }) => say);
-
-const TABLES: Readonly<Record<string, readonly string[]>> = {
-  phrases,
-  verdicts,
-  forms: [FORM, PRESS, JI_MODE, SELFJI, AUX].flatMap(textsIn),
-  natures: textsIn(ZWREADING.NATURE),
-  lives: Object.values(ZWREADING.MING).flatMap(({ t, b, ...texts }) => textsIn(texts)),
-  palaces: textsIn(ZWREADING.PALACE),
-};
-
-describe.each(Object.entries(TABLES))('%s', (_, texts) => {
-  test('say nothing that the common wording would change', () => {
-    expect(reworded(texts)).toEqual([]);
-  });
-});
 
 test('phrases and verdicts are joined by the digest, so they hold no stop', () => {
   expect([...phrases, ...verdicts].filter((text) => /[。；]/.test(text))).toEqual([]);

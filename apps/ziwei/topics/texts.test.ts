@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { repeated, reworded } from '../fxvoice/sentences.fixture.ts';
+import { repeated } from '../core/sentences.fixture.ts';
 import { ZWINF } from './infer.ts';
 import { JC_SELF } from './teaching/says.ts';
 
@@ -12,10 +12,10 @@ const SAYS = [...TEACHING, JC_SELF].flatMap((block) => Object.values(block));
 const FORBIDDEN =
   /[命兄夫财疾迁官田福]宫|官禄|财帛|疾厄|田宅|福德|四化|流年|大限|星曜|好坏|大吉|大凶|癌|死|血光|离婚|破产|注定|必定|一定会|克[夫妻父母子]/;
 
-test('200 plain sentences on the topics, none twice, none that the common wording would change', () => {
+test('200 plain sentences on the topics, none twice', () => {
   expect(TEACHING.flatMap((block) => Object.values(block))).toHaveLength(200);
   expect(SAYS.filter((say) => FORBIDDEN.test(say))).toEqual([]);
-  expect([...repeated(SAYS), ...reworded(SAYS)]).toEqual([]);
+  expect(repeated(SAYS)).toEqual([]);
 });
 
 test('48 sentences on a year, whose parts of life are named alike, so that a reading names each once', () => {
@@ -23,7 +23,7 @@ test('48 sentences on a year, whose parts of life are named alike, so that a rea
   const says = palaces.flatMap((palace) => Object.values(palace));
   expect(says).toHaveLength(48);
   expect(says.filter((say) => FORBIDDEN.test(say))).toEqual([]);
-  expect([...repeated(says), ...reworded(says)]).toEqual([]);
+  expect(repeated(says)).toEqual([]);
   const openings = palaces.map(
     (palace) => new Set(Object.values(palace).map((say) => /^[^，]{2,12}[这那]边/.exec(say)?.[0])),
   );
@@ -32,5 +32,5 @@ test('48 sentences on a year, whose parts of life are named alike, so that a rea
 
 test('what each trade lives on: a sentence of its own', () => {
   const notes = Object.values(ZWINF.INDUSTRY).map(({ note }) => note);
-  expect([...repeated(notes), ...reworded(notes)]).toEqual([]);
+  expect(repeated(notes)).toEqual([]);
 });

@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART, withStars } from '../../chart/test-charts.ts';
+import { repeated } from '../../core/sentences.fixture.ts';
 import type { Chart } from '../../core/types.ts';
-import { repeated } from '../../fxvoice/sentences.fixture.ts';
 import { ZWLM } from './index.ts';
 
 const { BN, procedure, RULES, SELF } = ZWLM;

@@ -2,8 +2,8 @@ import { describe, expect, test } from 'vitest';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import { MAIN_STARS, TIANFU_SERIES, ZIWEI_SERIES } from '../../core/main-stars.ts';
 import { indexOfPalace } from '../../core/palaces.ts';
+import { repeated } from '../../core/sentences.fixture.ts';
 import type { Chart, PalaceName } from '../../core/types.ts';
-import { repeated } from '../../fxvoice/sentences.fixture.ts';
 import type { CruxOfYear } from './block.ts';
 import { ZWDEEP } from './index.ts';
 

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { ZWFXV } from '../../fxvoice/index.ts';
 import { ZWJC } from './index.ts';
 
 const { STAR, SIHUA } = ZWJC;
@@ -47,7 +46,7 @@ test('each star has an entry for those who share its palace, but for the few tha
 const NOT_OF_A_PERSON =
   /与[^，。]*不同|比[^，。]{0,8}强|不如|不像|独坐|同宫|对宫|古称|教材|公式|宫位|课堂|符号|在[子丑寅卯辰巳午未申酉戌亥]宫|[弟妻女帛厄移友禄宅德母]宫|武贪|廉府|生年|化[禄权科忌]|本命|大运|流年|命[禄权科忌]|入[官夫子]|老公|老婆|另一半|配偶|[结离]婚|吵|对象|公务员|适合当|员工|主管|老板|买房|置产|理财|守财|好惹|本人|都有可能|底色|这一位|[男女]命|把.{0,8}带到/;
 
-test('what readings take up speaks of the person, and is left alone by the wording wrapper', () => {
+test('what readings take up speaks of the person, to anybody', () => {
   const points = combos
     .filter(({ combo }) => isPair(combo.name, combo.stars))
     .map(({ combo }) => combo.points[0]);
@@ -58,5 +57,4 @@ test('what readings take up speaks of the person, and is left alone by the wordi
   const read = [...points, ...shown];
   // The reader may be the person whom the sentence is about, or anybody else.
   expect(read.filter((text) => /(?<!其)他|她|你/.test(text))).toEqual([]);
-  expect(read.filter((text) => ZWFXV.readable(ZWFXV.polish(text)) !== text)).toEqual([]);
 });

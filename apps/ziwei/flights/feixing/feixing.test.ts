@@ -1,7 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import type { Hua, PalaceName } from '../../core/types.ts';
-import { ZWFXV } from '../../fxvoice/index.ts';
 import { ZWF } from './index.ts';
 
 const rowOf = (fx: ReturnType<typeof ZWF.build>, name: PalaceName) => {
@@ -130,9 +129,8 @@ test('texts by name, empty where the tables have none', () => {
   expect(ZWF.zifeiText('仆役', '禄')).toBe('');
 });
 
-test('every self-transformation has one sentence of its own that the wording leaves alone', () => {
+test('every self-transformation has one sentence of its own', () => {
   const texts = Object.values(ZWF.ZIFEI_TEXT).flatMap((byType: Record<Hua, string>) => Object.values(byType));
   expect(new Set(texts).size).toBe(48);
   expect(texts.filter((t) => !/^[一-龥，、；]{9,33}。$/.test(t))).toEqual([]);
-  expect(texts.filter((t) => ZWFXV.readable(ZWFXV.polish(t)) !== t)).toEqual([]);
 });

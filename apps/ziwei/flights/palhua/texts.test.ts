@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
+import { repeated } from '../../core/sentences.fixture.ts';
 import { ZWPX } from './index.ts';
 
 type Table = Readonly<Record<string, string>>;
@@ -87,14 +87,7 @@ describe('forms that sentences are built on', () => {
   });
 });
 
-test('no two alike, nothing hard to hear, nothing that later wording would change', () => {
+test('no two alike, nothing hard to hear, nothing that the digest would cut', () => {
   expect(repeated(ALL)).toEqual([]);
   expect(ALL.filter((text) => FORBIDDEN.test(text))).toEqual([]);
-  const composed = Object.entries(TAILS).flatMap(([palace, tails]) =>
-    Object.keys(STAR_PERSON).flatMap((star) =>
-      Object.keys(tails).map((state) => ZWPX.say(palace, star, state)),
-    ),
-  );
-  const whole = ALL.filter((text) => !text.startsWith('，'));
-  expect(reworded([...whole, ...composed])).toEqual([]);
 });

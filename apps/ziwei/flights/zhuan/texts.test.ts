@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
+import { repeated } from '../../core/sentences.fixture.ts';
 import type { Hua } from '../../core/types.ts';
-import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
 import { BHUA } from './birth-texts.ts';
 import { ZWZ } from './index.ts';
 import { ROTATION_ROWS } from './rotation-rows.ts';
@@ -18,11 +18,7 @@ describe('meanings of the rotation terms', () => {
       ROTATION_ROWS.filter(([, , sense, src]) => sense.startsWith('飞化例：') !== (src === '例')),
     ).toEqual([]));
 
-  test('no two alike, none taken for a formula, alone or as one of several senses', () => {
-    const single = senses.flatMap((sense) => sense.split('；'));
-    expect(repeated(single)).toEqual([]);
-    expect(reworded([...senses, ...single])).toEqual([]);
-  });
+  test('no two alike', () => expect(repeated(senses.flatMap((sense) => sense.split('；')))).toEqual([]));
 });
 
 test('birth transformations: one short sentence each, 忌 naming the palace it clashes with', () => {
@@ -30,7 +26,6 @@ test('birth transformations: one short sentence each, 忌 naming the palace it c
   const texts = rows.flatMap((byType: Record<Hua, string>) => Object.values(byType));
   expect(texts.filter((text) => !/^[一-龥，、；]{10,36}。$/.test(text))).toEqual([]);
   expect(repeated(texts)).toEqual([]);
-  expect(reworded(texts)).toEqual([]);
   const opposite = (i: number) => ZWZ.roleName(i + 6).replace(/(?<=..)宫/, '');
   expect(rows.filter(({ 忌 }, i) => !忌.includes(`冲${opposite(i)}，`))).toEqual([]);
 });
@@ -47,5 +42,4 @@ test('reasons name only terms that arrive at the palaces they explain', () => {
   expect(reasons.flatMap(astray)).toEqual([]);
   expect(reasons.filter(({ text }) => !text.match(TERM) || !text.endsWith('。'))).toEqual([]);
   expect(repeated(reasons.map(({ text }) => text))).toEqual([]);
-  expect(reworded(reasons.map(({ text }) => text))).toEqual([]);
 });

@@ -2,7 +2,6 @@ import { describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART } from '../../chart/test-charts.ts';
 import { type FormulaItem, type FormulaResult, type Layer, ZWFORM } from '../../formula/index.ts';
-import { ZWFXV } from '../../fxvoice/index.ts';
 import { ZHX } from './index.ts';
 import { huaText, sayOf } from './say.ts';
 import { REL_HINT } from './topics.ts';
@@ -149,13 +148,9 @@ describe('texts', () => {
     expect(rels.filter((hint) => !/^[一-龥、]{4,14}$/.test(hint))).toEqual([]);
   });
 
-  test('no two alike, nothing hard to hear, nothing that the common wording would take for a formula', () => {
+  test('no two alike, nothing hard to hear', () => {
     const texts = [...scenes.map(({ t }) => t), ...hints, ...rels];
     expect(new Set(texts).size).toBe(texts.length);
     expect(texts.filter((t) => /癌|死|血光|离婚|破产|注定|必定|一定会|教材|课程|老师/.test(t))).toEqual([]);
-    const reworded = texts.filter((t) => !hints.includes(t) && ZWFXV.readable(ZWFXV.polish(t)) !== t);
-    // Names the formula on purpose.
-    expect(reworded).toEqual([ZHX.SCENES.财运[5]?.t]);
-    expect(hints.filter((hint) => ZWFXV.readable(hint) !== hint)).toEqual([]);
   });
 });

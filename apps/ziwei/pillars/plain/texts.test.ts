@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { reworded } from '../../fxvoice/sentences.fixture.ts';
 import { COPY, FLAT_COPY } from './texts.ts';
 
 const said = [
@@ -10,7 +9,5 @@ const said = [
 /** Craft terms, and the hedges that the cards cut away later. */
 const FORBIDDEN = /[禄权科忌宫]|四化|大运|流年|十神|命盘|命局|日主|喜用|参考|定论|断定|娱乐|为准/;
 
-test('verdicts are free of craft terms, and the wording of formulas leaves them alone', () => {
-  expect(said.filter((text) => FORBIDDEN.test(text))).toEqual([]);
-  expect(reworded(said)).toEqual([]);
-});
+test('verdicts are free of craft terms', () =>
+  expect(said.filter((text) => FORBIDDEN.test(text))).toEqual([]));

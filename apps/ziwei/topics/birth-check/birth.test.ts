@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import '../../course/jiaocai/index.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART, withStars } from '../../chart/test-charts.ts';
-import { repeated } from '../../fxvoice/sentences.fixture.ts';
+import { repeated } from '../../core/sentences.fixture.ts';
 import { ZWINF } from '../infer.ts';
 import { setJiaocai } from '../shared/wording.ts';
 import { PAR_JOB, PAR_TRAIT } from './star-texts.ts';

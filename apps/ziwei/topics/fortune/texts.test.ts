@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { repeated, reworded } from '../../fxvoice/sentences.fixture.ts';
+import { repeated } from '../../core/sentences.fixture.ts';
 import { YUN_EV } from './events.ts';
 import { YUN_SAY } from './says.ts';
 import { REL_SCENE, ZHAO } from './scenes.ts';
@@ -11,11 +11,11 @@ const SCENES = [...Object.values(ZHAO), ...Object.values(REL_SCENE).flatMap((row
 /** Chart words, and what nobody should be told. */
 const FORBIDDEN = /四化|流年|大限|大吉|大凶|癌|死|血光|离婚|破产|注定|必定|一定会/;
 
-test('96 sentences and 182 events, none twice, none that the common wording would change', () => {
+test('96 sentences and 182 events, none twice', () => {
   expect([SAYS.length, EVENTS.length]).toEqual([96, 182]);
   expect(SAYS.filter((say) => !say.endsWith('。'))).toEqual([]);
   expect(EVENTS.filter((event) => event.endsWith('。'))).toEqual([]);
   const all = [...SAYS, ...EVENTS, ...SCENES];
   expect(all.filter((text) => FORBIDDEN.test(text))).toEqual([]);
-  expect([...repeated(all), ...reworded(all)]).toEqual([]);
+  expect(repeated(all)).toEqual([]);
 });

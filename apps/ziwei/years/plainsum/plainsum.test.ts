@@ -3,10 +3,8 @@ import { ZW } from '../../chart/engine/index.ts';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import { ZWJC } from '../../course/jiaocai/index.ts';
 import { ZWFORM } from '../../formula/index.ts';
-import { reworded } from '../../fxvoice/sentences.fixture.ts';
 import { clipClause, plainish, readable, trimOutside } from './gates.ts';
 import { ZWPSUM } from './index.ts';
-import * as matters from './matter-texts.ts';
 import { dedupeAux } from './minor.ts';
 import { pivotHuaLines } from './pivot.ts';
 
@@ -123,6 +121,3 @@ test('a partnership’s clauses come gravest first, each transformation of a que
   expect(clauses.length).toBeGreaterThan(1);
   expect(new Set(clauses).size).toBe(clauses.length);
 });
-
-test('the tables pass the common wording unchanged', () =>
-  expect(reworded(Object.values(matters).flatMap((table): string[] => Object.values(table)))).toEqual([]));

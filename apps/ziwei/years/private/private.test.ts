@@ -2,7 +2,6 @@ import { describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART } from '../../chart/test-charts.ts';
 import { ZWFORM } from '../../formula/index.ts';
-import { reworded } from '../../fxvoice/sentences.fixture.ts';
 import { formulaBreak, formulaSay } from './breakdown.ts';
 import { ZWPR } from './index.ts';
 import { merge } from './merge.ts';
@@ -241,8 +240,4 @@ test('a palace as a life palace of its own', () => {
     table?.rows.flatMap(({ hua }) => hua).every(({ toNew }) => /（(?:自己|夫妻之.)）$/.test(toNew)),
   ).toBe(true);
   expect(ZWPR.pivotTable(CHART, '夫妻宫')).toBeNull();
-});
-
-test('the table of verdicts passes the common wording unchanged', () => {
-  expect(reworded(Object.values(ZWPR.PLAIN).flatMap((row) => Object.values(row)))).toEqual([]);
 });
