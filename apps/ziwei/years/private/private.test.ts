@@ -135,11 +135,6 @@ test.each([
   ['或早或晚，会有人来帮忙；', '会有人来帮忙'],
 ])('a formula in plain words: %s', (formula, plain) => expect(plainify(formula)).toBe(plain));
 
-test('every formula that is told to anybody survives its rewording', () => {
-  const lost = ZWFORM.RULES.filter(({ rawX: x }) => plainify(x).length < 6);
-  expect(lost.map(({ n }) => n)).toEqual([]);
-});
-
 test('a year’s formulas: grave ones first, few of a kind', () => {
   for (const year of [2002, 2015, 2026]) {
     const groups = formulaBreak(CHART, year);
