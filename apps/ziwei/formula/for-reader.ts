@@ -11,3 +11,7 @@ export const forReader = (chart: Chart, result: FormulaResult): FormulaResult =>
 
 export const evaluateFor = (chart: Chart, when: EvaluateOptions): FormulaResult =>
   forReader(chart, evaluate(chart, when));
+
+const OF_WOMEN = /妇科|妇女病|堕胎|子宫|经血|乳房/;
+
+export const isOfWomen = (text: string): boolean => OF_WOMEN.test(text);

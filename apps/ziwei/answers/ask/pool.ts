@@ -1,6 +1,7 @@
 import { fitsMinors, isMinor } from '../../core/minors.ts';
 import { shownName } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
+import { isOfWomen } from '../../formula/for-reader.ts';
 import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
 import type { AskTopic, TopicKey } from './topics.ts';
 
@@ -37,8 +38,6 @@ function belongs(item: FormulaItem, { k, cats, pick }: AskTopic, q: string): boo
   return cats.includes(item.cat) && (pick?.(item, q) ?? true);
 }
 
-const FEMALE_ONLY = /妇科|妇女病|堕胎|子宫|经血|乳房/;
-
 export function poolOf(
   chart: Chart,
   { items }: Pick<FormulaResult, 'items'>,
@@ -49,7 +48,7 @@ export function poolOf(
   const isYoung = isMinor(chart);
   const suits = ({ cat, n, rawX }: FormulaItem): boolean => {
     const isOfMoney = cat === '特殊' && topic.k === '财运';
-    if (isMale && !isOfMoney && FEMALE_ONLY.test(n + rawX)) return false;
+    if (isMale && !isOfMoney && isOfWomen(n + rawX)) return false;
     return !isYoung || fitsMinors(`${cat} ${n} ${rawX}`);
   };
   return items.filter((item) => belongs(item, topic, q) && suits(item));

@@ -3,6 +3,7 @@
 import { ageIn } from '../../core/layers.ts';
 import { perChart } from '../../core/memory.ts';
 import type { Chart } from '../../core/types.ts';
+import { isOfWomen } from '../../formula/for-reader.ts';
 import type { Category, FormulaItem } from '../../formula/index.ts';
 import { heldInYear } from '../../formula/years.ts';
 import { isMale } from '../shared/chart.ts';
@@ -46,11 +47,10 @@ const isRiskTopic = (topic: string): topic is RiskTopic => Object.hasOwn(RISKS, 
 
 const ENOUGH = 3;
 const MOST = 2;
-const OF_WOMEN = /妇科|妇女病|堕胎|子宫|经血|乳房/;
 
 function riskIn(chart: Chart, { k, cats, subs }: RiskKind, year: number): RiskRow[] {
   const strains = ({ w, lvs, sub, n, rawX }: FormulaItem): boolean =>
-    w === '凶' && lvs.includes('流') && !(isMale(chart) && OF_WOMEN.test(sub + n + rawX));
+    w === '凶' && lvs.includes('流') && !(isMale(chart) && isOfWomen(sub + n + rawX));
   const isOfKind = ({ cat, sub }: Pick<FormulaItem, 'cat' | 'sub'>) => cats.includes(cat) && subs.test(sub);
   const bad = heldInYear(chart, year, isOfKind).filter(strains);
   if (bad.length < ENOUGH) return [];

@@ -1,7 +1,6 @@
 import { publish } from '../../fxvoice/publish.ts';
-import { bodySelf, moneySelf, workSelf } from './matters.ts';
+import { bodySelf, moneySelf, palaceLine, workSelf } from './matters.ts';
 import { auxSelf, auxSelfLines } from './minor.ts';
-import { palaceLine } from './palace-line.ts';
 import { parentSelf, personOf, spouseSelf, starSelfLines } from './persons.ts';
 import { baziSelf, baziWorkMoney, parentBazi, spouseBazi } from './pillars.ts';
 import { produce } from './sections.ts';
