@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { forMinors, isMinor } from './minors.ts';
+import { forMinors, isMinor, recordForMinors } from './minors.ts';
 
 test.each([
   ['the day before the eighteenth birthday', [2026, 5, 11], true],
@@ -12,4 +12,13 @@ test.each([
   ['功课有进步。桃花也旺；多喝水。', '功课有进步。多喝水。'],
   ['父母感情好，家里暖和。', '父母感情好，家里暖和。'],
   ['另一半对你好', ''],
+  ['有点孩子气。陪孩子的时间少了。', '有点孩子气。'],
 ])('a minor reads of %s only %s', (text, told) => expect(forMinors(text)).toBe(told));
+
+test('a row goes with a text that it loses, and a heading with the last of its rows', () => {
+  const groups = [
+    { kind: '学业', rows: [{ say: '恋爱分心' }, { say: '读书顺' }], why: ['恋爱', ''], n: 1 },
+    { kind: '家里', rows: [{ say: '添丁' }] },
+  ];
+  expect(recordForMinors(groups)).toEqual([{ kind: '学业', rows: [{ say: '读书顺' }], why: [''], n: 1 }]);
+});

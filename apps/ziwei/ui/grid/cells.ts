@@ -1,5 +1,6 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { yearOfAge } from '../../core/layers.ts';
+import { sayTo } from '../../core/minors.ts';
 import { DIR12 } from '../../core/palaces.ts';
 import { landed } from '../../core/sihua.ts';
 import type { Branch, Chart, Hua, Palace } from '../../core/types.ts';
@@ -222,7 +223,7 @@ function relationOf(
   const from = ZW.mod(base - selected, 12);
   const to = ZW.mod(base - branch, 12);
   const relation = ZWZ.relOf(from, to);
-  const sense = ZWZ.senseOf(from, to);
+  const sense = sayTo(chart)(ZWZ.senseOf(from, to));
   const title = `以${origin}立太极${layer && `（${layer}）`}：${name}＝${relation}`;
   return note(relation, sense ? `${title}\n${sense}` : title);
 }

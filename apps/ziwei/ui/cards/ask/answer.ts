@@ -3,7 +3,7 @@
 import { type AskAnswer, ZWASK } from '../../../answers/ask/index.ts';
 import type { ProcedureContext } from '../../../answers/lunming/index.ts';
 import type { ParentsNote } from '../../../answers/qin.ts';
-import { fitsMinors, forMinors, isMinor } from '../../../core/minors.ts';
+import { forMinors, isMinor, isOfGrownUps, recordForMinors } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
 import { type TopicAnswer, type TopicOptions, ZWINF } from '../../../topics/infer.ts';
@@ -15,7 +15,6 @@ import { reportFor } from './reports/choice.ts';
 import type { AskReport } from './reports/report.ts';
 import { type Timing, timingFor } from './timing.ts';
 import { worryIn } from './worries.ts';
-import { forYoung } from './young.ts';
 
 /** The chart and the time that a question is asked about. */
 export interface Situation {
@@ -46,8 +45,7 @@ export interface Unanswered {
 const UNREADABLE = '这句没能解析，换个说法试试（例：感情怎么样、适合做什么工作）。';
 const TOO_YOUNG = '还不到谈感情的年纪。';
 
-const isOfGrownUps = (q: string, topic: string): boolean =>
-  topic === '感情' || topic === '子女' || !fitsMinors(q);
+const GROWN_UP_TOPICS: readonly string[] = ['感情', '子女'];
 
 export function answerTo(q: string, { chart, ctx, formulas, options }: Situation): Answer | Unanswered {
   const worry = worryIn(q);
@@ -60,11 +58,12 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
   if (!topic) {
     const hint = found && !found.ok ? found.hint : UNREADABLE;
     if (!isYoung) return { ok: false, hint };
-    return { ok: false, hint: fitsMinors(q) ? forMinors(hint) : TOO_YOUNG };
+    return { ok: false, hint: isOfGrownUps(q) ? TOO_YOUNG : forMinors(hint) };
   }
 
   const insight = attempt(() => ZWINF.forTopic(chart, formulas, ZWFORM, topic, { ...options, q }));
-  if (isYoung && !isGate(insight) && isOfGrownUps(q, topic)) return { ok: false, hint: TOO_YOUNG };
+  if (isYoung && !isGate(insight) && (GROWN_UP_TOPICS.includes(topic) || isOfGrownUps(q)))
+    return { ok: false, hint: TOO_YOUNG };
 
   const parents = topic === '家庭' ? parentsOf(chart) : null;
   const report = attempt(() => reportFor({ chart, q, topic, year: ctx.year }, insight, parents));
@@ -81,5 +80,7 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
   // The notes of a timing are the card's own, and stay as they are.
   const answer: Answer = { ...told, timing: timingFor(told.insight, told.asked?.timing ?? null) };
   // What holds a minor back says itself what they may read.
-  return isYoung ? { ...forYoung(answer), ...(isGate(insight) && { insight, label: answer.label }) } : answer;
+  return isYoung
+    ? { ...recordForMinors(answer), ...(isGate(insight) && { insight, label: answer.label }) }
+    : answer;
 }

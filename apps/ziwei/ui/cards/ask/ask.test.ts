@@ -9,7 +9,6 @@ import { type Answer, answerTo } from './answer.ts';
 import { askKey } from './key.ts';
 import { buildHealthReport } from './reports/health.ts';
 import { askScopedYears, standOut, topicYearScore } from './reports/years.ts';
-import { forYoung } from './young.ts';
 
 const YEAR = 2026;
 const born = (y: number, m: number, d: number, hourZhi: Branch, gender: Gender) =>
@@ -140,11 +139,6 @@ describe('a minor', () => {
 
   test('who may be pregnant is told whom to turn to', () =>
     expect(answered('girl15', '我是不是怀孕了').insight?.detail).toContain('信得过的大人'));
-
-  test('loses the rows that lose a text', () => {
-    const record = { rows: [{ t: '恋爱' }, { t: '读书' }], why: ['恋爱', ''], n: 1 };
-    expect(forYoung(record)).toEqual({ rows: [{ t: '读书' }], why: [''], n: 1 });
-  });
 });
 
 test('years move a matter by what lands in its palaces, and the earlier of equals is named first', () => {

@@ -4,7 +4,7 @@ import { helpCard } from '../../../../shared/help/card.ts';
 import { needOf } from '../../../../shared/help/need.ts';
 import { ZWASK } from '../../../answers/ask/index.ts';
 import { yearOfAge } from '../../../core/layers.ts';
-import { fitsMinors, isMinor } from '../../../core/minors.ts';
+import { fittingFor } from '../../../core/minors.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import { ZWFEEDBACK } from '../../feedback/bar.ts';
 import { cardOf, saveFold, setFold } from '../../fold.ts';
@@ -21,7 +21,7 @@ import './ask.css';
 
 /** One typed question about the chart on screen, and its answer. */
 
-const PLACEHOLDER = '问一句：学历如何 / 感情怎么样 / 什么时候结婚 / 适合做什么工作…';
+const EXAMPLES = ['学历如何', '感情怎么样', '什么时候结婚', '适合做什么工作'];
 const CAUTION = '涉及未成年、医疗、法律的问题，命理只给方向；具体怎么办，听医生和律师的。';
 
 function redraw(view: View): void {
@@ -70,10 +70,8 @@ function summary(view: View): string {
   return RESULT_ONLY.on ? '问一句，直接看结论' : '点开问一句：今年运势怎么样 / 适合做什么工作';
 }
 
-const samplesFor = ({ chart }: View): readonly string[] =>
-  isMinor(chart) ? ZWASK.SAMPLES.filter(fitsMinors) : ZWASK.SAMPLES;
-
 function questionRow(view: View) {
+  const { chart } = view;
   const ask = (question: string) => {
     state.ask.q = question;
     askSubmit(view);
@@ -95,14 +93,15 @@ function questionRow(view: View) {
       event.preventDefault();
       askSubmit(view);
     }}>
-      <input type="search" enterkeyhint="search" autocomplete="off" aria-label="问一句" placeholder=${PLACEHOLDER}
+      <input type="search" enterkeyhint="search" autocomplete="off" aria-label="问一句"
+        placeholder="问一句：${fittingFor(chart, EXAMPLES).join(' / ')}…"
         .value=${live(state.ask.q)} @input=${type} @keydown=${clear}>
       <button class="btn primary">问</button>
     </form>
     <div class="ask-help" aria-live="assertive">${helpFor(state.ask.q)}</div>
     ${RESULT_ONLY.on ? nothing : html`<p class="tip">${CAUTION}</p>`}
     <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
-      ${samplesFor(view).map(
+      ${fittingFor(chart, ZWASK.SAMPLES).map(
         (sample) =>
           html`<button type="button" aria-pressed=${sample === state.ask.q} @click=${() => ask(sample)}>${sample}</button>`,
       )}

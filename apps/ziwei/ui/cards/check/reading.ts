@@ -18,18 +18,14 @@ export interface CheckSection {
   readonly isChosen: boolean;
 }
 
-/** A minor has no children yet; 孩子气 is anybody's. */
-const OWN_CHILDREN = /孩子(?!气)/;
-const fits = (text: string): boolean => fitsMinors(text) && !OWN_CHILDREN.test(text);
-
 const FAMILY = '相处上，';
 
 /** A line whose opening doesn't fit goes whole, since the rest hangs on it; a family's clauses stand by themselves. */
 function lineForMinors(line: string): string {
   const pieces = line.split(/(?<=[。；])/);
   const isFamily = line.startsWith(FAMILY);
-  if (!isFamily && !fits(pieces[0] ?? '')) return '';
-  const told = pieces.filter(fits).join('').replace(/；$/, '。');
+  if (!isFamily && !fitsMinors(pieces[0] ?? '')) return '';
+  const told = pieces.filter(fitsMinors).join('').replace(/；$/, '。');
   return isFamily && told !== '' && !/^(?:相处上|父母之间)，/.test(told) ? FAMILY + told : told;
 }
 

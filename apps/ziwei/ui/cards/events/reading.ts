@@ -1,6 +1,6 @@
 /** The big events of a life as the card shows them: kind by kind, the kind that comes first in life first. */
 
-import { fitsMinors, isMinor } from '../../../core/minors.ts';
+import { isMinor, recordForMinors } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import { monthText } from '../shared/months.ts';
 import type { EventKind } from './kinds.ts';
@@ -29,18 +29,13 @@ function rowsOf(events: readonly BigEvent[]): EventRow[] {
   });
 }
 
-function forMinor({ kind, rows }: EventGroup): EventGroup[] {
-  const fitting = rows.filter(({ say }) => fitsMinors(kind + say));
-  return fitting.length > 0 ? [{ kind, rows: fitting }] : [];
-}
-
 export function eventGroups(chart: Chart): EventGroup[] {
   const byKind = new Map<EventKind, BigEvent[]>();
   for (const event of bigEvents(chart)) {
     byKind.set(event.kind, [...(byKind.get(event.kind) ?? []), event]);
   }
   const groups = [...byKind].map(([kind, events]) => ({ kind, rows: rowsOf(events) }));
-  return isMinor(chart) ? groups.flatMap(forMinor) : groups;
+  return isMinor(chart) ? recordForMinors(groups) : groups;
 }
 
 /** How many events of how many kinds; the empty text without any. */

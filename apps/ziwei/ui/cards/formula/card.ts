@@ -1,4 +1,6 @@
 import { render as draw, html, nothing } from 'lit-html';
+import { fittingFor } from '../../../core/minors.ts';
+import type { Chart } from '../../../core/types.ts';
 import { forReader } from '../../../formula/for-reader.ts';
 import type { FormulaItem } from '../../../formula/index.ts';
 import { setLnYear } from '../../layer-choice.ts';
@@ -40,7 +42,9 @@ function anchorBar(view: View) {
 /** Changes what the card lists and draws it anew; nothing is evaluated for that. */
 type Choose = (change: Partial<FormulaChoice>) => void;
 
-function search(counter: string, choose: Choose, look: (query: string) => void) {
+const EXAMPLES = ['换工作', '破财', '考运', '桃花'];
+
+function search(chart: Chart, counter: string, choose: Choose, look: (query: string) => void) {
   const type = (event: Event) => look((event.target as HTMLInputElement).value);
   const clear = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || event.isComposing) return;
@@ -50,7 +54,7 @@ function search(counter: string, choose: Choose, look: (query: string) => void) 
   const { open } = state.fxRank;
   return html`
     <div class="fx-tools">
-      <input type="search" placeholder="搜公式：换工作 / 破财 / 考运 / 桃花…" aria-label="搜公式" .value=${state.fxQ}
+      <input type="search" placeholder="搜公式：${fittingFor(chart, EXAMPLES).join(' / ')}…" aria-label="搜公式" .value=${state.fxQ}
         @input=${type} @keydown=${clear}>
       <button type="button" class="btn" aria-pressed=${open}
         @click=${() => choose({ fxRank: { ...state.fxRank, open: !open } })}>${open ? '收起排行' : '流年排行'}</button>
@@ -93,7 +97,7 @@ const NO_HIT = '此盘在本层未见命中此类的公式，可点上方「显�
 /** Typing looks through the rules that are `listed` already; every other control lists them anew. */
 function renderFormula(view: View, listed?: readonly FormulaItem[]) {
   const { chart } = view;
-  const fxr = forReader(view.chart, view.fxr);
+  const fxr = forReader(chart, view.fxr);
   const searching = !listed && state.fxQ.trim() !== '';
   const rules = listed ?? listedRules(fxr, state);
   const redraw = (kept?: typeof listed) => {
@@ -110,7 +114,7 @@ function renderFormula(view: View, listed?: readonly FormulaItem[]) {
   };
   const { groups, counter } = formulaList(rules, state);
   return html`
-    ${anchorBar(view)} ${search(counter, choose, look)}
+    ${anchorBar(view)} ${search(chart, counter, choose, look)}
     ${state.fxRank.open ? rankPanel(view, () => redraw()) : nothing}
     ${filters(tallyOf(fxr, state), searching, choose)}
     ${

@@ -1,6 +1,6 @@
 import { type PalaceReading, ZWREADING } from '../../../answers/reading/index.ts';
 import { ZW } from '../../../chart/engine/index.ts';
-import { forMinors, isMinor } from '../../../core/minors.ts';
+import { isMinor, recordForMinors } from '../../../core/minors.ts';
 import { mainStars, opposite, palaceAt } from '../../../core/palaces.ts';
 import type { Chart, Palace } from '../../../core/types.ts';
 import { ZWAX } from '../../../pillars/auxstars/index.ts';
@@ -38,8 +38,7 @@ function readingOf(chart: Chart, { name, stars, branch }: Palace): PalaceReading
   const shining = others.flatMap((other) => palaceAt(chart, other).stars.map((star) => star.name));
   const reading = ZWREADING.read(name, stars, mainStars(facing), shining, ZW.ZHI[branch]);
   if (!reading) return null;
-  const told = chart.input.gender === 'm' ? reworded(reading, scrubText) : reading;
-  return isMinor(chart) ? reworded(told, forMinors) : told;
+  return chart.input.gender === 'm' ? reworded(reading, scrubText) : reading;
 }
 
 export function readBox(chart: Chart, palace: Palace): ReadBox | null {
@@ -47,7 +46,7 @@ export function readBox(chart: Chart, palace: Palace): ReadBox | null {
   if (!reading) return null;
   const { title, branch, gist, body, borrow = '', good, bad, fit, stars, traits, mods } = reading;
   const minor = palace.stars.filter(({ type }) => type === 'soft' || type === 'tough');
-  return {
+  const box: ReadBox = {
     title: title + (branch && `\u3000${branch}`),
     gist,
     body,
@@ -64,4 +63,5 @@ export function readBox(chart: Chart, palace: Palace): ReadBox | null {
     mods,
     money: palace.name === '财帛',
   };
+  return isMinor(chart) ? { ...recordForMinors(box), title: box.title } : box;
 }

@@ -37,12 +37,15 @@ export interface Section {
 export const hasContent = ({ links = [], rows = [], chips = [] }: Section): boolean =>
   links.length + rows.length + chips.length > 0;
 
-const rowForMinors = (row: Row): Row => ({ ...row, ...(row.note && { note: forMinors(row.note) }) });
+const rowForMinors = (row: Row): Row[] => {
+  const note = forMinors(row.note ?? '');
+  return row.note && !note ? [] : [{ ...row, note }];
+};
 
 /** The names of palaces and stars stay; what is said of them is chosen. */
 export const sectionForMinors = (section: Section): Section => ({
   ...section,
   notes: section.notes?.map(forMinors).filter(Boolean) ?? [],
   links: section.links?.map(({ title: _, ...link }) => link) ?? [],
-  rows: section.rows?.map(rowForMinors) ?? [],
+  rows: section.rows?.flatMap(rowForMinors) ?? [],
 });
