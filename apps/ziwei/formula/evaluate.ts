@@ -63,6 +63,24 @@ export function baseIn(chart: Chart, year: number | undefined, options: BaseOpti
   });
 }
 
+/** Readings of a whole life look at the items alone. */
+export function resultOf(B: FormulaBase, items: readonly FormulaItem[], year?: number): FormulaResult {
+  const cats = once(() => categoriesOf(items));
+  const tally = once(() => tallyOf(items, cats()));
+  return {
+    B,
+    anchor: B.anchor,
+    ...(year !== undefined && { liunianYear: year }),
+    items,
+    get cats() {
+      return cats();
+    },
+    get tally() {
+      return tally();
+    },
+  };
+}
+
 /** Several readings ask for the same year of a chart. */
 const resultsOn = perChart((_chart: Chart, _rules: readonly RuleGroup[]) => new Map<string, FormulaResult>());
 
@@ -73,24 +91,8 @@ export function evaluate(chart: Chart, options: EvaluateOptions = {}): FormulaRe
   const key = [B.anchor.大, B.anchor.流, year].join();
   const known = results.get(key);
   if (known) return known;
-  const evaluated = year === undefined ? {} : { liunianYear: year };
-  Object.assign(B, evaluated);
-  const items = itemsOf(B);
-  const cats = once(() => categoriesOf(items));
-  const tally = once(() => tallyOf(items, cats()));
-  // Readings of a whole life look at the items alone.
-  const result: FormulaResult = {
-    B,
-    anchor: B.anchor,
-    ...evaluated,
-    items,
-    get cats() {
-      return cats();
-    },
-    get tally() {
-      return tally();
-    },
-  };
+  if (year !== undefined) Object.assign(B, { liunianYear: year });
+  const result = resultOf(B, itemsOf(B), year);
   results.set(key, result);
   return result;
 }

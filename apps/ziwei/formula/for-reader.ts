@@ -1,13 +1,13 @@
 import { fitsMinors, isMinor } from '../core/minors.ts';
 import type { Chart } from '../core/types.ts';
-import { type EvaluateOptions, evaluate } from './evaluate.ts';
-import type { FormulaResult } from './types.ts';
+import { type EvaluateOptions, evaluate, resultOf } from './evaluate.ts';
+import type { FormulaItem, FormulaResult } from './types.ts';
+
+const fits = ({ cat, n, rawX }: FormulaItem): boolean => fitsMinors(`${cat} ${n} ${rawX}`);
 
 /** The formulas that the chart's person may read; one whose name or category is unfit goes with its whole text. */
 export const forReader = (chart: Chart, result: FormulaResult): FormulaResult =>
-  isMinor(chart)
-    ? { ...result, items: result.items.filter(({ cat, n, rawX }) => fitsMinors(`${cat} ${n} ${rawX}`)) }
-    : result;
+  isMinor(chart) ? resultOf(result.B, result.items.filter(fits), result.liunianYear) : result;
 
 export const evaluateFor = (chart: Chart, when: EvaluateOptions): FormulaResult =>
   forReader(chart, evaluate(chart, when));

@@ -79,8 +79,17 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
   });
   // The notes of a timing are the card's own, and stay as they are.
   const answer: Answer = { ...told, timing: timingFor(told.insight, told.asked?.timing ?? null) };
-  // What holds a minor back says itself what they may read.
-  return isYoung
-    ? { ...recordForMinors(answer), ...(isGate(insight) && { insight, label: answer.label }) }
-    : answer;
+  return isYoung ? answerForMinors(answer) : answer;
+}
+
+function answerForMinors(answer: Answer): Answer {
+  const { asked, ...told } = recordForMinors(answer);
+  // An explanation that lost a sentence explains nothing.
+  const basis = asked?.basis?.why === answer.asked?.basis?.why ? asked?.basis : null;
+  return {
+    ...told,
+    asked: asked && { ...asked, basis: basis ?? null },
+    // What holds a minor back says itself what they may read.
+    ...(isGate(answer.insight) && { insight: answer.insight, label: answer.label }),
+  };
 }

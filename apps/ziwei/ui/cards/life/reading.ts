@@ -48,8 +48,13 @@ export function lifeSum(life: WholeLifeRecord): string {
 
 const fits = (text: string, isMinor: boolean): boolean => !isMinor || fitsMinors(text);
 
-const fittingThemes = ({ themes }: WholeLifeYear, isMinor: boolean): readonly WholeLifeTheme[] =>
-  themes.filter(({ k }) => fits(k, isMinor));
+const rowsOf = ({ k, lines }: WholeLifeTheme, { age }: WholeLifeYear, isMinor: boolean) =>
+  ZWZD.topicRows(k, lines, ZWZD.bandOf(age)).filter(({ say }) => fits(say, isMinor));
+
+const fittingThemes = (year: WholeLifeYear, isMinor: boolean): readonly WholeLifeTheme[] =>
+  isMinor
+    ? year.themes.filter((theme) => fitsMinors(theme.k) && rowsOf(theme, year, true).length > 0)
+    : year.themes;
 
 /** What the decade does to the year, apart from its themes. */
 const fittingBridges = ({ daLines }: WholeLifeYear, isMinor: boolean): readonly WholeLifeLine[] =>
@@ -78,14 +83,12 @@ function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, isMinor: boole
   const listed = ZWZD.listOf(lines.filter((line) => fits(ZWZD.listOf([line]), isMinor)));
   return {
     key: k,
-    rows: ZWZD.topicRows(k, lines, ZWZD.bandOf(year.age))
-      .filter(({ say }) => fits(say, isMinor))
-      .map(({ tone, say, months }) => ({
-        tone,
-        word: TONE[tone],
-        say: `${say}。`,
-        months: monthList(months, 4),
-      })),
+    rows: rowsOf(theme, year, isMinor).map(({ tone, say, months }) => ({
+      tone,
+      word: TONE[tone],
+      say: `${say}。`,
+      months: monthList(months, 4),
+    })),
     decade: isMinor ? forMinors(decade) : decade,
     basis: listed && `落点｜${listed}。`,
   };
