@@ -1,6 +1,7 @@
 /** The twelve palaces as formulas write them, and where they fall once a layer has its life palace. */
 
 import { branchOfRole, indexOfRole, opposite, ROLES, relative, roleOn } from '../core/palaces.ts';
+import { SIHUA_LABEL } from '../core/sihua.ts';
 import { entryOf } from '../core/table.ts';
 import type { Branch, Hua, PalaceName, Role, RoleIndex } from '../core/types.ts';
 import type { Layer } from './types.ts';
@@ -25,7 +26,7 @@ export const ROLE_FULL = {
 /** The older name of the 交友 palace. */
 export const ROLE_ALT = { 奴: '奴仆' };
 
-export const TYPES: readonly Hua[] = ['禄', '权', '科', '忌'];
+export const TYPES: readonly Hua[] = SIHUA_LABEL;
 
 /** From the lasting to the passing. */
 export const LV: readonly Layer[] = ['本', '大', '流'];

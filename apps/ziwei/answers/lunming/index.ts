@@ -7,7 +7,7 @@ import { SELF } from './self-texts.ts';
 export type { ReadingProcedure } from './procedure.ts';
 export type { ProcedureContext, ProcedureStep } from './reading.ts';
 
-/** A chart read in ten steps. Loads before the wording wrapper: texts stay plain. */
+/** A chart read in ten steps. */
 export const ZWLM = publish('ZWLM', { procedure, BN, SELF, RULES, TOPIC_ROLES });
 
 declare module '../../core/registry.ts' {

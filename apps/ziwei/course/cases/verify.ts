@@ -33,8 +33,7 @@ function rowOf(base: FormulaBase, cl: string, hasYear: boolean): CaseCheckRow {
   const [first] = matches;
   if (!first) return { cl, hit: false, lv: [], txt: '', ...(!hasYear && { pending: true }) };
   const lv = [...new Set(matches.map(ZWFORM.hitLv))];
-  // The common wording would call the palaces that these texts name unknown.
-  return { cl, hit: true, lv, txt: first.parts.map(({ text }) => text).join('；且') };
+  return { cl, hit: true, lv, txt: ZWFORM.describe(first) };
 }
 
 export function verify(course?: CourseCase | null, thisYear = new Date().getFullYear()): CaseCheck {

@@ -1,7 +1,4 @@
-/**
- * The course: reference texts on the main stars and the transformations, and the sentences that other cards take
- * from them. Loads before the wording wrapper: texts stay as they are.
- */
+/** The course: reference texts on the main stars and the transformations, and what other cards take from them. */
 
 import { MAIN_STARS } from '../../core/main-stars.ts';
 import { publish } from '../../fxvoice/publish.ts';

@@ -6,7 +6,7 @@ import { MUTAGEN_MEAN, XIANG_PAIR, ZIFEI_TEXT } from './texts.ts';
 export type { ChaseEntry, JiChase, ZhuanjiStep } from './chains.ts';
 export type { FlyChart, FlyDouble, FlyLanding, FlyRow, FlyTriple } from './flights.ts';
 
-/** Where the stems of the twelve palaces send their transformations. Loads before the wording wrapper: texts stay plain. */
+/** Where the stems of the twelve palaces send their transformations. */
 export const ZWF = publish('ZWF', {
   MUTAGEN_MEAN,
   ZIFEI_TEXT,

@@ -16,7 +16,7 @@ export type { FlightJudgement, IncomingFlight, OutgoingFlight } from './judgemen
 export type { KinView, KinViewFlight, KinViewRow, KinViewTreat } from './kin-view.ts';
 export type { RotationAlias, RotationCell } from './rotation.ts';
 
-/** The rotation of palaces. Loads before the wording wrapper: texts stay plain. */
+/** The rotation of palaces. */
 export const ZWZ = publish('ZWZ', {
   ROLE: ROLES,
   PAL,

@@ -9,7 +9,7 @@ import type { FormulaResult } from '../../formula/index.ts';
 import { childGate } from '../children/bond.ts';
 import { jieMonthLabel, type LawOptions } from '../law/frame.ts';
 import { lawOf } from '../law/law.ts';
-import type { LawItem } from '../law/record.ts';
+import type { LawItem, LawLayer } from '../law/record.ts';
 import { type Ground, type ToldTopics, toldTopics } from './blocks.ts';
 import type { Anchors } from './hits.ts';
 import { keyYears, type YunKeyYear } from './key-years.ts';
@@ -78,15 +78,16 @@ function yearBlocks(ground: Ground, year: YearLayer, options: YunOptions) {
     ri: ri?.branch ?? null,
     shi: shi?.branch ?? null,
   };
-  const topicsAt = (depth: Depth): ToldTopics =>
-    toldTopics(ground, { depth, ages: [year.age, year.age], anchors });
+  const block = (depth: Depth, title: string, branch: Branch, { items }: LawLayer): YunBlock => ({
+    title,
+    branch,
+    items,
+    ...toldTopics(ground, { depth, ages: [year.age, year.age], anchors }),
+  });
   const { lyMonth, lrDay, lsHour } = options;
   return {
     ln: ren && {
-      title: `${year.year} ${year.ganzhi} · ${year.age} 岁`,
-      branch: year.branch,
-      items: ren.items,
-      ...topicsAt('ln'),
+      ...block('ln', `${year.year} ${year.ganzhi} · ${year.age} 岁`, year.branch, ren),
       year: year.year,
       ganzhi: year.ganzhi,
       age: year.age,
@@ -95,29 +96,14 @@ function yearBlocks(ground: Ground, year: YearLayer, options: YunOptions) {
     yue:
       yue && lyMonth
         ? {
-            title: `${jieMonthLabel(year.year, lyMonth)} · ${yue.ganzhi}`,
-            branch: yue.branch,
-            items: yue.items,
-            ...topicsAt('yue'),
+            ...block('yue', `${jieMonthLabel(year.year, lyMonth)} · ${yue.ganzhi}`, yue.branch, yue),
             month: lyMonth,
             ganzhi: yue.ganzhi,
           }
         : null,
     ri:
-      ri && lrDay
-        ? {
-            title: `${ri.ganzhi}日`,
-            branch: ri.branch,
-            items: ri.items,
-            ...topicsAt('ri'),
-            day: lrDay,
-            ganzhi: ri.ganzhi,
-          }
-        : null,
-    shi:
-      shi && lsHour != null
-        ? { title: shi.title, branch: shi.branch, items: shi.items, ...topicsAt('shi'), hour: lsHour }
-        : null,
+      ri && lrDay ? { ...block('ri', `${ri.ganzhi}日`, ri.branch, ri), day: lrDay, ganzhi: ri.ganzhi } : null,
+    shi: shi && lsHour != null ? { ...block('shi', shi.title, shi.branch, shi), hour: lsHour } : null,
   };
 }
 

@@ -13,6 +13,7 @@ import type {
   SihuaEntry,
   Stem,
 } from '../../../core/types.ts';
+import { ZWZ } from '../../../flights/zhuan/index.ts';
 
 export interface PivotRow {
   role: PalaceName;
@@ -33,15 +34,6 @@ export interface PivotTable {
   layerName: string;
   rows: PivotRow[];
 }
-
-const LAYER_NAME: Readonly<Record<LayerKey, string>> = {
-  ben: '本命',
-  dx: '大运',
-  ln: '流年',
-  ly: '流月',
-  lr: '流日',
-  ls: '流时',
-};
 
 /** 父 for 父母; 交友 is told by the friend. */
 const shortName = (name: PalaceName): string => (name === '交友' ? '友' : name.charAt(0));
@@ -76,5 +68,5 @@ export function pivotTable(
       }),
     };
   });
-  return { pivot, base, layer, layerName: LAYER_NAME[layer], rows: [...rows] };
+  return { pivot, base, layer, layerName: ZWZ.layerWordOf(layer) || '本命', rows: [...rows] };
 }
