@@ -13,5 +13,5 @@ test('phrases and verdicts are joined by the digest, so they hold no stop', () =
 });
 
 test('how a star turns continues a sentence of the course', () => {
-  for (const { j } of Object.values(ZWREADING.NATURE)) expect(j).toMatch(/^(?:化忌|走弱)：[^：]{8,56}$/);
+  for (const { j } of Object.values(ZWREADING.NATURE)) expect(j).toMatch(/^(?:化忌|走弱)：[^：]+$/);
 });

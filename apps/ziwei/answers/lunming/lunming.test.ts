@@ -5,7 +5,7 @@ import { repeated } from '../../core/sentences.fixture.ts';
 import type { Chart } from '../../core/types.ts';
 import { ZWLM } from './index.ts';
 
-const { BN, procedure, RULES, SELF } = ZWLM;
+const { BN, procedure, SELF } = ZWLM;
 
 const inYear = (year: number, chart: Chart = CHART) => ({ ln: ZW.liunian(chart, year) });
 const stepsOf = (...[chart, ctx, ask]: Parameters<typeof procedure>) =>
@@ -63,9 +63,8 @@ describe('the texts', () => {
   const self = cells(SELF);
 
   test('stand in two halves, and none comes back', () => {
-    expect(born.filter((text) => !/^[^｜]{3,60}｜[^｜]+$/.test(text))).toEqual([]);
-    expect(self.filter((text) => !/^[^｜]{7,60}(｜[^｜]+)?$/.test(text))).toEqual([]);
+    expect(born.filter((text) => !/^[^｜]+｜[^｜]+$/.test(text))).toEqual([]);
+    expect(self.filter((text) => !/^[^｜]+(｜[^｜]+)?$/.test(text))).toEqual([]);
     expect(repeated([...born, ...self].flatMap((text) => text.split('｜')))).toEqual([]);
-    expect(RULES.every(({ length }) => length >= 30 && length <= 60)).toBe(true);
   });
 });

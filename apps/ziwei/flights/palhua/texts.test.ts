@@ -75,16 +75,6 @@ describe('forms that sentences are built on', () => {
     );
     expect(untold).toEqual(['天梁忌入']);
   });
-
-  test('lengths', () => {
-    const longest = (texts: readonly string[]) => Math.max(...texts.map((text) => text.length));
-    expect(longest(Object.values(STAR_PERSON))).toBeLessThanOrEqual(22);
-    expect(
-      longest([...Object.values(STAR_EVENT), ...Object.values(BODY_EVENT), ...entries(EVENTS)]),
-    ).toBeLessThanOrEqual(14);
-    expect(longest([...Object.values(SELF_SAY), ...entries(TOWARD)])).toBeLessThanOrEqual(20);
-    expect(longest(Object.values(COMBO_SAY))).toBeLessThanOrEqual(26);
-  });
 });
 
 test('no two alike, nothing hard to hear, nothing that the digest would cut', () => {

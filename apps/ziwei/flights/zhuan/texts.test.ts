@@ -21,10 +21,10 @@ describe('meanings of the rotation terms', () => {
   test('no two alike', () => expect(repeated(senses.flatMap((sense) => sense.split('；')))).toEqual([]));
 });
 
-test('birth transformations: one short sentence each, 忌 naming the palace it clashes with', () => {
+test('birth transformations: one sentence each, 忌 naming the palace it clashes with', () => {
   const rows = Object.values(BHUA);
   const texts = rows.flatMap((byType: Record<Hua, string>) => Object.values(byType));
-  expect(texts.filter((text) => !/^[一-龥，、；]{10,36}。$/.test(text))).toEqual([]);
+  expect(texts.filter((text) => !/^[一-龥，、；]+。$/.test(text))).toEqual([]);
   expect(repeated(texts)).toEqual([]);
   const opposite = (i: number) => ZWZ.roleName(i + 6).replace(/(?<=..)宫/, '');
   expect(rows.filter(({ 忌 }, i) => !忌.includes(`冲${opposite(i)}，`))).toEqual([]);

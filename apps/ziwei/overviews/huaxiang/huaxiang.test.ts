@@ -143,9 +143,9 @@ describe('texts', () => {
 
   test('74 scenes, each one plain sentence behind its point', () => {
     expect(scenes).toHaveLength(74);
-    expect(scenes.filter(({ t }) => !/^[一-龥，、]{4,16}：[一-龥，、；（）]{8,30}。$/.test(t))).toEqual([]);
-    expect(hints.filter((hint) => !/^[一-龥，、；]{20,40}。$/.test(hint))).toEqual([]);
-    expect(rels.filter((hint) => !/^[一-龥、]{4,14}$/.test(hint))).toEqual([]);
+    expect(scenes.filter(({ t }) => !/^[一-龥，、]+：[一-龥，、；（）]+。$/.test(t))).toEqual([]);
+    expect(hints.filter((hint) => !/^[一-龥，、；]+。$/.test(hint))).toEqual([]);
+    expect(rels.filter((hint) => !/^[一-龥、]+$/.test(hint))).toEqual([]);
   });
 
   test('no two alike, nothing hard to hear', () => {

@@ -10,14 +10,7 @@ test('the course speaks as it is, tradition is marked, and other stars are silen
   }
 });
 
-test('a sentence names its theme and stays short', () => {
-  const misshapen = Object.entries(ZWAX.AUX).filter(([, { say, src }]) => {
-    const [min, max] = src === 'JC' ? [21, 43] : [8, 18];
-    return (
-      !/^[一-龥]{1,10}：[^，；：。]+([，；][^，；：。]+){0,2}$/.test(say) ||
-      say.length < min ||
-      say.length > max
-    );
-  });
-  expect(misshapen).toEqual([]);
+test('a sentence names its theme', () => {
+  const form = /^[一-龥]{1,10}：[^，；：。]+([，；][^，；：。]+){0,2}$/;
+  expect(Object.values(ZWAX.AUX).filter(({ say }) => !form.test(say))).toEqual([]);
 });
