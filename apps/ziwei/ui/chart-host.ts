@@ -151,10 +151,7 @@ export const hasFace = (): boolean => lookup('OV_FRAME') !== false;
 
 function showChart(view: View): void {
   const box = host();
-  if (box && hasFace()) hostFace(box, view);
-}
-
-function hostFace(box: HTMLElement, view: View): void {
+  if (!box || !hasFace()) return;
   box.classList.add('ov-mode');
   const message = chartMessage(view);
   if (!frame?.element.isConnected) frame = createFrame(box, message);

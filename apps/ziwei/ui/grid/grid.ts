@@ -1,5 +1,6 @@
 import { html, nothing, render } from 'lit-html';
 import { hasFace } from '../chart-host.ts';
+import { cardOf } from '../fold.ts';
 import { huaMark, SH_CLASS } from '../hua.ts';
 import { centerPanel } from '../panels/centre/panel.ts';
 import { drawOverlay } from '../panels/overlay/overlay.ts';
@@ -19,12 +20,15 @@ let lastYear: number | null = null;
 let latest: View | null = null;
 let resizing: ResizeObserver | null = null;
 
-function drawGrid(host: HTMLElement, view: View): void {
+function drawGrid(view: View): void {
+  const host = document.getElementById('chart');
+  if (!host || hasFace()) return;
   const { chart, ctx } = view;
   const cells = gridCells(chart, ctx, state, lastYear !== null && lastYear !== ctx.year);
   latest = view;
   lastYear = ctx.year;
   host.classList.remove('ov-mode');
+  cardOf('chart')?.classList.add('with-grid');
   render(board(cells, view), host);
   const title = document.getElementById('chartYear');
   if (title) render(heading(ctx), title);
@@ -36,16 +40,12 @@ function drawGrid(host: HTMLElement, view: View): void {
 
 export const gridHost: Panel = {
   on: ['full', 'year', 'layer', 'palace'],
-  draw(view) {
-    const host = document.getElementById('chart');
-    if (host && !hasFace()) drawGrid(host, view);
-  },
+  draw: drawGrid,
 };
 
 /** After a pick in a legend or a table, which changes the board alone. */
 export function redrawGrid(): void {
-  const host = document.querySelector<HTMLElement>('#chart:has(.grid-board)');
-  if (host && latest) drawGrid(host, latest);
+  if (latest) drawGrid(latest);
 }
 
 /** What depends on the size that the board has taken. */

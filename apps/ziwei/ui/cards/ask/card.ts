@@ -140,9 +140,13 @@ function answerView(view: View) {
 }
 
 /** Beside a cry for help no reading is shown, not even an earlier one. */
-const content = (view: View) => html`
-  ${questionRow(view)}
-  <div role="status">${needOf(state.ask.q) ? nothing : answerView(view)}</div>`;
+function content(view: View) {
+  const inNeed = needOf(state.ask.q) !== null;
+  const isAnswered = !inNeed && answerFor(view)?.ok;
+  return html`
+    ${questionRow(view)}
+    <div role="status" class=${isAnswered ? 'answered' : ''}>${inNeed ? nothing : answerView(view)}</div>`;
+}
 
 export const askCard: ReadingCard = {
   key: 'ask',
