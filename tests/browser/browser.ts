@@ -5,7 +5,7 @@ import {
   chromium,
   type Page,
 } from 'playwright-core';
-import { afterAll, beforeAll, inject } from 'vitest';
+import { afterAll, afterEach, beforeAll, inject } from 'vitest';
 import { findBrowser } from '../../scripts/install.mjs';
 
 export const PHONE = { width: 360, height: 740 };
@@ -13,11 +13,13 @@ export const DESKTOP = { width: 1280, height: 900 };
 
 let browser: Browser;
 
-/** Call once in a test file: its pages share one browser, each in a profile of its own. */
+/** Call once in a test file: its pages share one browser, each in a profile of its own that goes with its test. */
 export function useBrowser(): void {
   beforeAll(async () => {
     browser = await chromium.launch({ executablePath: findBrowser() ?? '' });
   });
+  // A page left open would go on working and slow the next one down.
+  afterEach(() => Promise.all(browser.contexts().map((context) => context.close())));
   afterAll(() => browser.close());
 }
 

@@ -83,9 +83,10 @@ async function host(
   if (!face) throw new Error('the face did not load');
   const say = (message: ToFace) =>
     page.evaluate((data) => {
-      const { frame } = window as unknown as { frame: HTMLIFrameElement };
-      frame.contentWindow?.postMessage(data, location.origin);
-      return new Promise<void>((resolve) => setTimeout(resolve, 30));
+      const face = (window as unknown as { frame: HTMLIFrameElement }).frame.contentWindow;
+      face?.postMessage(data, location.origin);
+      // The face has listened for longer, so it has drawn by then.
+      return new Promise<void>((drawn) => face?.addEventListener('message', () => drawn(), { once: true }));
     }, message);
   return { page, face, say };
 }
