@@ -77,23 +77,16 @@ export function recordOf(chart: Chart, input: TrueSolarInput, now: Date): SavedR
 const timeKey = ({ clock, subHour }: SavedRecord): string =>
   clock ? clockText(clock) : subHour ? '晚子' : '';
 
-/** Records with equal keys are the same chart: the same birth, cast with the same corrected hour. */
-export function histKey(record: SavedRecord): string {
-  const { name, gender, solar, hourZhi, tst, tstHourZhi } = record;
-  const parts = [name, gender, solar.y, solar.m, solar.d, hourZhi, tst ? 1 : 0];
-  if (tst) parts.push(tstHourZhi ?? '');
-  parts.push(timeKey(record));
-  return parts.map((part) => part ?? '').join('|');
-}
+const birthKey = (record: SavedRecord): string => {
+  const { name, gender, solar, hourZhi } = record;
+  return [name, gender, solar.y, solar.m, solar.d, hourZhi, timeKey(record)].join('|');
+};
 
-export const sameBirth = (a: SavedRecord, b: SavedRecord): boolean =>
-  a.name === b.name &&
-  a.gender === b.gender &&
-  a.hourZhi === b.hourZhi &&
-  timeKey(a) === timeKey(b) &&
-  a.solar.y === b.solar.y &&
-  a.solar.m === b.solar.m &&
-  a.solar.d === b.solar.d;
+export const sameBirth = (a: SavedRecord, b: SavedRecord): boolean => birthKey(a) === birthKey(b);
+
+/** Records with equal keys are the same chart: the same birth, cast with the same corrected hour. */
+export const histKey = (record: SavedRecord): string =>
+  `${birthKey(record)}|${record.tst ? `corrected ${record.tstHourZhi ?? ''}` : ''}`;
 
 /** The birth data of a record from storage, a file or a case, or null when any of them can't be true. */
 export function birthOf(record: unknown): Birth | null {
