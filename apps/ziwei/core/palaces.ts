@@ -58,6 +58,9 @@ export const DIR12: Twelve<string> = [
   '西北偏北',
 ];
 
+/** The board in reading order, around its centre. */
+export const BOARD_ORDER: Twelve<Branch> = [5, 6, 7, 8, 4, 9, 3, 10, 2, 1, 0, 11];
+
 const names: readonly string[] = PALACES;
 const roles: readonly string[] = ROLES;
 

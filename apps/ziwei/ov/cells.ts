@@ -1,6 +1,6 @@
 import { branchOf, GAN, monthStemOf } from '../core/ganzhi.ts';
-import { palaceAt } from '../core/palaces.ts';
-import type { Branch, Chart, Hua, Palace, RoleIndex } from '../core/types.ts';
+import { BOARD_ORDER, palaceAt, roleOn } from '../core/palaces.ts';
+import type { Branch, Chart, Hua, Palace } from '../core/types.ts';
 import {
   birthYear,
   decadeLayer,
@@ -14,7 +14,6 @@ import {
   liuSeq,
   xiaoSeq,
 } from './fortune.ts';
-import { READING_ORDER } from './geometry.ts';
 import { ZW } from './lib/engine.ts';
 import { flowStarsOn, type StarView, starsOf } from './stars.ts';
 import { type FaceState, finestLayer } from './state.ts';
@@ -76,11 +75,9 @@ export interface CellView {
 const shortName = (palace: Palace): string => palace.name.replace(/宫$/, '');
 const shownName = (palace: Palace): string => shortName(palace) + (palace.isShen ? '★身' : '');
 
-/** The role that a branch plays in a layer whose life palace stands on `from`. */
-const roleIn = (from: Branch, branch: Branch): RoleIndex => branchOf(from - branch);
 const fullRole = (from: Branch, branch: Branch): string =>
-  ZW.PALACES[roleIn(from, branch)].replace(/宫$/, '');
-const shortRole = (from: Branch, branch: Branch): string => SHORT[ZW.PALACES[roleIn(from, branch)]];
+  ZW.PALACES[roleOn(from, branch)].replace(/宫$/, '');
+const shortRole = (from: Branch, branch: Branch): string => SHORT[ZW.PALACES[roleOn(from, branch)]];
 
 /** 命宫 stands spaced out beside the three-character names. */
 const pnOf = (palace: Palace): string => (palace.isMing ? '命\u3000宫' : `${palace.name}宫`);
@@ -101,7 +98,7 @@ function decadeBody(chart: Chart, palace: Palace, decade: Layer, start: number):
     name: shownName(palace),
     // Ten years reach ten of the twelve palaces.
     year: age < start + 10 ? { year: birthYear(chart) + age - 1, age } : null,
-    label: DAX_LABEL[roleIn(decade.branch, palace.branch)],
+    label: DAX_LABEL[roleOn(decade.branch, palace.branch)],
   };
 }
 
@@ -155,7 +152,7 @@ export function cellViews(state: FaceState): CellView[] {
       : natalBody(chart, palace);
   };
 
-  return READING_ORDER.map((branch) => palaceAt(chart, branch)).map((palace) => ({
+  return BOARD_ORDER.map((branch) => palaceAt(chart, branch)).map((palace) => ({
     branch: palace.branch,
     selected: palace === selected,
     deepest: palace.branch === deepest,
@@ -163,7 +160,7 @@ export function cellViews(state: FaceState): CellView[] {
     gods: [palace.boshi, palace.jiangqian, palace.suiqian],
     relation:
       selected && palace !== selected
-        ? `${SHORT[selected.name]}之${REL[roleIn(selected.branch, palace.branch)]}`
+        ? `${SHORT[selected.name]}之${REL[roleOn(selected.branch, palace.branch)]}`
         : '',
     changsheng: palace.changsheng,
     ganzhi: palace.ganzhi,

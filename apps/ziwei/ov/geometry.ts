@@ -26,9 +26,6 @@ export const PLACE: Twelve<readonly [column: number, row: number]> = [
   [3, 3],
 ];
 
-/** In reading order: the top row first, each row from left to right. */
-export const READING_ORDER: Twelve<Branch> = [5, 6, 7, 8, 4, 9, 3, 10, 2, 1, 0, 11];
-
 export const originOf = (branch: Branch): Point => {
   const [column, row] = PLACE[branch];
   return { x: column * CELL.width, y: row * CELL.height };

@@ -1,4 +1,5 @@
 import { branchOf } from '../core/ganzhi.ts';
+import { opposite } from '../core/palaces.ts';
 import type { Branch, Chart, Hua, Palace } from '../core/types.ts';
 import { BOARD, CELL, originOf, PLACE, type Point } from './geometry.ts';
 
@@ -49,10 +50,10 @@ export const sanheLines = (picked: Branch): Line[] =>
 export const oppositeArrows = (chart: Chart): Arrow[] =>
   chart.palaces.flatMap((palace) =>
     palace.feixing
-      .filter(({ type, to }) => type !== '科' && to !== null && branchOf(to - palace.branch) === 6)
+      .filter(({ type, to }) => type !== '科' && to !== null && to === opposite(palace.branch))
       .map(({ type }) => {
         const from = edgeOf(palace.branch);
-        const aim = centreOf(branchOf(palace.branch + 6));
+        const aim = centreOf(opposite(palace.branch));
         const distance = Math.hypot(aim.x - from.x, aim.y - from.y);
         const direction = { x: (aim.x - from.x) / distance, y: (aim.y - from.y) / distance };
         return { hua: type, from, to: along(from, direction, ARROW_LENGTH) };

@@ -3,7 +3,7 @@ import { yearOfAge } from '../../core/layers.ts';
 import { sayTo } from '../../core/minors.ts';
 import { DIR12 } from '../../core/palaces.ts';
 import { landed } from '../../core/sihua.ts';
-import type { Branch, Chart, Hua, Palace } from '../../core/types.ts';
+import type { Branch, Chart, Hua, Palace, PalaceName } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
 import { nearestDxBranch } from '../layer-choice.ts';
 import { LV_NAME, LV_TAG } from '../layer-names.ts';
@@ -12,7 +12,6 @@ import { jieLabelOf } from '../month-names.ts';
 import { lineSrcOf, lvHuaMapOf } from '../panels/lines/lines.ts';
 import type { UiState, XianContext } from '../state.ts';
 import { muFocusSet, type StarBadge, starBadge, transformations } from './star-badges.ts';
-import { shortName } from './tables.ts';
 
 /** The twelve cells of the classic grid, worked out from a chart and what is chosen on it. */
 
@@ -189,6 +188,9 @@ function marksOf(chart: Chart, ctx: XianContext, lnSrc: UiState['lnSrc'], branch
   }
   return marks;
 }
+
+/** One character for each palace: 交友 would be taken for 交, which nobody says. */
+const shortName = (name: PalaceName): string => (name === '交友' ? '友' : name.charAt(0));
 
 /** The palace's part in the year and in the decade. */
 function rolesOf(chart: Chart, ctx: XianContext, lnSrc: UiState['lnSrc'], branch: Branch): Note[] {

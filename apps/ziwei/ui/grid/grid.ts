@@ -1,4 +1,5 @@
 import { html, nothing, render } from 'lit-html';
+import { BOARD_ORDER } from '../../core/palaces.ts';
 import { hasFace } from '../chart-host.ts';
 import { cardOf } from '../fold.ts';
 import { huaMark, SH_CLASS } from '../hua.ts';
@@ -11,12 +12,10 @@ import type { View } from '../view.ts';
 import { type Cell, gridCells, type HuaNote, type Note } from './cells.ts';
 import { fitChart } from './fit.ts';
 import type { StarBadge } from './star-badges.ts';
-import { LAYOUT } from './tables.ts';
 import './grid.css';
 
 /** The chart as a plain board in the page itself, for surroundings that can't show the chart face. */
 
-let lastYear: number | null = null;
 let latest: View | null = null;
 let resizing: ResizeObserver | null = null;
 
@@ -24,9 +23,8 @@ function drawGrid(view: View): void {
   const host = document.getElementById('chart');
   if (!host || hasFace()) return;
   const { chart, ctx } = view;
-  const cells = gridCells(chart, ctx, state, lastYear !== null && lastYear !== ctx.year);
+  const cells = gridCells(chart, ctx, state, latest !== null && latest.ctx.year !== ctx.year);
   latest = view;
-  lastYear = ctx.year;
   host.classList.remove('ov-mode');
   cardOf('chart')?.classList.add('with-grid');
   render(board(cells, view), host);
@@ -60,7 +58,7 @@ const heading = ({ ln, dx }: View['ctx']) => html`
 
 const board = (cells: readonly Cell[], view: View) => html`
   <div class="grid-board ${cells.some((cell) => cell.relation) ? 'has-rel' : ''}">
-    ${LAYOUT.map((branch) => cells.find((cell) => cell.branch === branch)).map((cell) => cell && cellTemplate(cell))}
+    ${BOARD_ORDER.map((branch) => cells.find((cell) => cell.branch === branch)).map((cell) => cell && cellTemplate(cell))}
     ${centerPanel(view)}
     <svg class="overlay"></svg>
   </div>`;
@@ -114,7 +112,7 @@ function badge({ name, type, brightness, light, born, types, title, lit }: StarB
     lit && (state.lnHi || state.hl) && 'hit',
   ];
   return html`
-    <span class=${className.filter(Boolean).join(' ')} data-star=${name} data-mu=${types.join(',') || nothing}
+    <span class=${className.filter(Boolean).join(' ')} data-star=${name}
       title=${title || nothing}>${name}${brightness && html`<span class="bd ${light}">${brightness}</span>`}${
         born && huaMark(born)
       }</span>`;
