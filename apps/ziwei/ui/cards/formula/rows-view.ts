@@ -1,18 +1,16 @@
 import { html, nothing } from 'lit-html';
-import { hasPlaces, locateFx } from '../shared/locate.ts';
+import { hasPlaces, locateFx, WHERE } from '../shared/locate.ts';
 import { type HitLine, LVN, type RuleGroup, type RuleRow } from './list.ts';
 
 /** Draws the formulas of the card; a tap on a hit marks its palaces on the chart. */
 
-const WHERE = '点此在命盘上定位';
 const GRADES = { 吉: 'good', 凶: 'bad', 象: '' };
 
-/** Whoever selects text isn't tapping. */
 const locate =
   ({ focus, text }: HitLine) =>
   (event: Event) => {
     event.stopPropagation();
-    if (getSelection()?.isCollapsed !== false) locateFx(focus, text);
+    locateFx(focus, text);
   };
 
 const line = (badge: string, text: string, hit: HitLine | null, strong = false) => {

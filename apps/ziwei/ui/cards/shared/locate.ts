@@ -32,8 +32,11 @@ function drawBar(): void {
 
 export const hasPlaces = ({ s, d }: FocusBranches): boolean => s.length + d.length > 0;
 
+export const WHERE = '点此在命盘上定位';
+
+/** For a tap on a formula; whoever selects its text isn't tapping. */
 export function locateFx(focus: FocusBranches, text: string): void {
-  if (!hasPlaces(focus)) return;
+  if (!hasPlaces(focus) || getSelection()?.isCollapsed === false) return;
   const { dxBranch: dx, lnYear: year } = state;
   state.fxHi = { s: [...focus.s], d: [...focus.d], dx, year, text };
   repaint();

@@ -1,19 +1,15 @@
 import { html, nothing } from 'lit-html';
 import type { AnswerPoint } from '../../../../answers/ask/index.ts';
-import { locateFx } from '../../shared/locate.ts';
+import { hasPlaces, locateFx, WHERE } from '../../shared/locate.ts';
 
 /** The formulas that an answer rests on; a tap marks their palaces on the chart. */
 
 const GRADES = { 吉: 'good', 凶: 'bad', 象: 'plain' };
 
 function askPoint({ n, w, lvName, x, why, f }: AnswerPoint) {
-  const focus = f && f.s.length + f.d.length > 0 ? f : null;
-  // Whoever selects text isn't tapping.
-  const locate = () => {
-    if (focus && getSelection()?.isCollapsed !== false) locateFx(focus, why || n);
-  };
+  const locate = f && hasPlaces(f) ? () => locateFx(f, why || n) : null;
   return html`
-    <li class=${GRADES[w]} title=${focus ? '点此在命盘上定位' : nothing} @click=${focus ? locate : nothing}>
+    <li class=${GRADES[w]} title=${locate ? WHERE : nothing} @click=${locate}>
       <b>${n}</b> ${lvName ? html`<small>${lvName}层</small>` : nothing}
       ${x ? html`<p>${x}</p>` : nothing} ${why ? html`<p class="tip">${why}</p>` : nothing}
     </li>`;
