@@ -69,24 +69,28 @@ const pick =
   };
 
 const button = <V>({ value, text, title, on }: Choice<V>, layer: string, choose: (value: V) => void) => html`
-  <button type="button" class="xb ${on ? `on ${layer}` : ''}" title=${title || nothing} aria-pressed=${on}
+  <button type="button" class="xb ${on ? `on ${layer}` : ''}" title=${title ?? nothing} aria-pressed=${on}
     @click=${pick(choose, value)}>${text}</button>`;
-
-/** `choose` writes the state; null takes the choice back. */
-function strip<V>({ clear, choices, hint }: TimeRow<V>, layer: string, choose: (value: V | null) => void) {
-  const back = ({ text, title, on }: NonNullable<typeof clear>) => html`
-    <button type="button" class="xb ${on ? 'on' : 'none'}" title=${title || nothing} aria-pressed=${on}
-      @click=${pick(choose, null)}>${text}</button>`;
-  return html`
-    ${clear ? back(clear) : nothing}${choices.map((choice) => button(choice, layer, choose))}
-    ${hint ? html`<span class="xhint">${hint}</span>` : nothing}`;
-}
 
 const line = ({ label, title }: Pick<TimeRow<unknown>, 'label' | 'title'>, buttons: unknown) => html`
   <div class="xrow">
-    <span class="xlab" title=${title || nothing}>${label}</span>
+    <span class="xlab" title=${title ?? nothing}>${label}</span>
     <div class="xbtns" role="group" aria-label=${label}>${buttons}</div>
   </div>`;
+
+/** `choose` writes the state; null takes the choice back. */
+function choiceLine<V>(row: TimeRow<V>, layer: string, choose: (value: V | null) => void) {
+  const { clear, choices, hint } = row;
+  const back = ({ text, title, on }: NonNullable<typeof clear>) => html`
+    <button type="button" class="xb ${on ? 'on' : 'none'}" title=${title ?? nothing} aria-pressed=${on}
+      @click=${pick(choose, null)}>${text}</button>`;
+  return line(
+    row,
+    html`
+      ${clear ? back(clear) : nothing}${choices.map((choice) => button(choice, layer, choose))}
+      ${hint ? html`<span class="xhint">${hint}</span>` : nothing}`,
+  );
+}
 
 const yearStep = (
   text: string,
@@ -106,33 +110,13 @@ function yearLine(row: YearRow, choose: (year: number) => void) {
   ]);
 }
 
-function renderXianPanel({ chart, ctx }: Pick<View, 'chart' | 'ctx'>) {
-  const rows = {
-    dx: decadeRow(chart, state),
-    ly: monthRow(chart, ctx, state),
-    lr: dayRow(state),
-    ls: hourRow(ctx, state),
-  };
-  return html`
-    ${birthRow()}
-    ${line(
-      rows.dx,
-      strip(rows.dx, '', (branch) => chooseDecade(state, chart, branch)),
-    )}
-    ${yearLine(yearRow(chart, state), (year) => setLnYear(state, chart, year, true))}
-    ${line(
-      rows.ly,
-      strip(rows.ly, 'ly', (month) => chooseMonth(state, month)),
-    )}
-    ${line(
-      rows.lr,
-      strip(rows.lr, 'lr', (day) => chooseDay(state, day)),
-    )}
-    ${line(
-      rows.ls,
-      strip(rows.ls, 'ls', (hour) => chooseHour(state, hour)),
-    )}`;
-}
+const renderXianPanel = ({ chart, ctx }: Pick<View, 'chart' | 'ctx'>) => html`
+  ${birthRow()}
+  ${choiceLine(decadeRow(chart, state), '', (branch) => chooseDecade(state, chart, branch))}
+  ${yearLine(yearRow(chart, state), (year) => setLnYear(state, chart, year, true))}
+  ${choiceLine(monthRow(chart, ctx, state), 'ly', (month) => chooseMonth(state, month))}
+  ${choiceLine(dayRow(state), 'lr', (day) => chooseDay(state, day))}
+  ${choiceLine(hourRow(ctx, state), 'ls', (hour) => chooseHour(state, hour))}`;
 
 /** What fades where a row runs on, or stands under an arrow. */
 const FADE = 36;

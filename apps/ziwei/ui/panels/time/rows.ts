@@ -10,18 +10,18 @@ import { lnYearSpanText } from '../../year-months.ts';
 export interface Choice<V> {
   value: V;
   text: string;
-  title: string;
+  title?: string;
   on: boolean;
 }
 
 export interface TimeRow<V> {
   label: string;
-  title: string;
+  title?: string;
   /** Takes the choice back. */
-  clear: Pick<Choice<null>, 'text' | 'title' | 'on'> | null;
+  clear?: Omit<Choice<null>, 'value'>;
   choices: Choice<V>[];
   /** What to choose first, while there is nothing to choose from. */
-  hint: string;
+  hint?: string;
 }
 
 /** A year that "‹" or "›" leads to, and whether the life still holds it. */
@@ -41,15 +41,13 @@ export function decadeRow(chart: Chart, { dxBranch }: Place): TimeRow<Branch> {
   const decades = chart.palaces.toSorted((a, b) => a.daxian[0] - b.daxian[0]);
   return {
     label: '大限',
-    title: '',
-    clear: { text: '本命', title: '', on: dxBranch === null },
+    clear: { text: '本命', on: dxBranch === null },
     choices: decades.map(({ branch, daxian, name, ganzhi }) => ({
       value: branch,
       text: daxian.join('–'),
       title: `${name} ${ganzhi}`,
       on: branch === dxBranch,
     })),
-    hint: '',
   };
 }
 
@@ -61,7 +59,6 @@ export function yearRow(chart: Chart, { dxBranch, lnYear }: Place): YearRow {
   return {
     label: '流年',
     title: `流年干支按农历年换：${lnYearSpanText(lnYear ?? chart.input.lunarYear)}`,
-    clear: null,
     choices: Array.from({ length: to - from + 1 }, (_, i) => {
       const age = from + i;
       const year = yearOfAge(chart, age);
@@ -72,7 +69,6 @@ export function yearRow(chart: Chart, { dxBranch, lnYear }: Place): YearRow {
         on: year === lnYear,
       };
     }),
-    hint: '',
     before: step(base - 1),
     after: step(base + 1),
   };
@@ -88,7 +84,7 @@ export function monthRow(chart: Chart, { ln, year }: XianContext, { lyMonth }: P
   return {
     label: '流月',
     title: MONTH_TITLE[mode],
-    clear: { text: '—', title: '', on: lyMonth === null },
+    clear: { text: '—', on: lyMonth === null },
     choices: ZHI.map((_, i) => {
       const month = i + 1;
       const { ganzhi, branch } = ZW.liuyue(chart, ln, month);
@@ -100,31 +96,21 @@ export function monthRow(chart: Chart, { ln, year }: XianContext, { lyMonth }: P
         on: month === lyMonth,
       };
     }),
-    hint: '',
   };
 }
 
-const notYet = (label: string, hint: string): TimeRow<never> => ({
-  label,
-  title: '',
-  clear: null,
-  choices: [],
-  hint,
-});
+const notYet = (label: string, hint: string): TimeRow<never> => ({ label, choices: [], hint });
 
 export function dayRow({ lyMonth, lrDay }: Place): TimeRow<number> {
   if (lyMonth === null) return notYet('流日', '先选流月');
   return {
     label: '流日',
-    title: '',
-    clear: { text: '—', title: '', on: lrDay === null },
+    clear: { text: '—', on: lrDay === null },
     choices: Array.from({ length: 30 }, (_, i) => ({
       value: i + 1,
       text: String(i + 1),
-      title: '',
       on: i + 1 === lrDay,
     })),
-    hint: '',
   };
 }
 
@@ -132,7 +118,6 @@ export function hourRow({ lr }: XianContext, { lsHour }: Place): TimeRow<Branch>
   if (!lr) return notYet('流时', '先选流日');
   return {
     label: '流时',
-    title: '',
     clear: { text: '—', title: '回到出生时辰', on: lsHour === null },
     choices: ZW.SHICHEN.map(({ z, label, range }) => ({
       value: z,
@@ -140,6 +125,5 @@ export function hourRow({ lr }: XianContext, { lsHour }: Place): TimeRow<Branch>
       title: `${label}（${range}）· 流时命宫在${ZHI[ZW.liushi(lr, z).branch]}宫`,
       on: z === lsHour,
     })),
-    hint: '',
   };
 }
