@@ -4,6 +4,7 @@ import { ZHI } from '../../../core/ganzhi.ts';
 import { palaceAt } from '../../../core/palaces.ts';
 import type { Chart, Element, SihuaEntry } from '../../../core/types.ts';
 import { ZWB } from '../../../pillars/bazi/index.ts';
+import { attempt } from '../../cards/shared/attempt.ts';
 import type { XianContext } from '../../state.ts';
 
 /** The middle of the classic grid: whose chart it is, and what it rests on. */
@@ -48,32 +49,27 @@ const signsOf = ({ ganName, ganWx, zhiName, zhiWx }: Ganzhi): PillarView['signs'
 const elements = ({ ganName, ganWx, zhiName, zhiWx }: Ganzhi): string =>
   `${ganName}属${ganWx}、${zhiName}属${zhiWx}`;
 
-function pillarsOf(chart: Chart, age: number): CentreView['pillars'] {
-  try {
-    const { pillars, startText, forward, dayun } = ZWB.fromChart(chart);
-    return {
-      columns: pillars.map((pillar) => ({
-        label: pillar.label,
-        signs: signsOf(pillar),
-        god: pillar.shishen,
-        title: `${pillar.label}柱 ${pillar.text} · ${pillar.shishen} · ${elements(pillar)}`,
-      })),
-      start: `${startText} · ${forward ? '顺行' : '逆行'}`,
-      decades: dayun.map((decade) => ({
-        label: `${decade.age}岁`,
-        year: decade.year,
-        signs: signsOf(decade),
-        god: decade.shishen,
-        current: decade.age <= age && age < decade.age + 10,
-        title:
-          `${decade.text}（${decade.shishen}）\u3000${decade.age}–${decade.age + 9} 岁 · ` +
-          `${decade.year}–${decade.year + 9} 年\u3000${elements(decade)}`,
-      })),
-    };
-  } catch (error) {
-    console.warn(error);
-    return null;
-  }
+function pillarsOf(chart: Chart, age: number): NonNullable<CentreView['pillars']> {
+  const { pillars, startText, forward, dayun } = ZWB.fromChart(chart);
+  return {
+    columns: pillars.map((pillar) => ({
+      label: pillar.label,
+      signs: signsOf(pillar),
+      god: pillar.shishen,
+      title: `${pillar.label}柱 ${pillar.text} · ${pillar.shishen} · ${elements(pillar)}`,
+    })),
+    start: `${startText} · ${forward ? '顺行' : '逆行'}`,
+    decades: dayun.map((decade) => ({
+      label: `${decade.age}岁`,
+      year: decade.year,
+      signs: signsOf(decade),
+      god: decade.shishen,
+      current: decade.age <= age && age < decade.age + 10,
+      title:
+        `${decade.text}（${decade.shishen}）\u3000${decade.age}–${decade.age + 9} 岁 · ` +
+        `${decade.year}–${decade.year + 9} 年\u3000${elements(decade)}`,
+    })),
+  };
 }
 
 export function centreView(chart: Chart, { dx, ln }: XianContext): CentreView {
@@ -98,7 +94,7 @@ export function centreView(chart: Chart, { dx, ln }: XianContext): CentreView {
       ['紫微', `在${ZHI[chart.ziweiBranch]}`],
       ['来因', chart.laiyin.map((branch) => palaceAt(chart, branch).name).join('·')],
     ],
-    pillars: pillarsOf(chart, ln.age),
+    pillars: attempt(() => pillarsOf(chart, ln.age)),
     sihua: [
       { title: `生年 ${input.lunarYear}${chart.yearGanzhi}`, entries: chart.sihua },
       ...(dx ? [{ title: `大限 ${dx.range.join('–')}`, entries: dx.sihua }] : []),
