@@ -5,7 +5,12 @@ export const pad = (n: number): string => String(n).padStart(2, '0');
 export const dateStr = ({ y, m, d }: { y: number; m: number; d: number }): string =>
   `${y}-${pad(m)}-${pad(d)}`;
 
-export const clockText = ({ hh, mm }: { hh: number; mm: number }): string => `${pad(hh)}:${pad(mm)}`;
+export interface ClockTime {
+  hh: number;
+  mm: number;
+}
+
+export const clockText = ({ hh, mm }: ClockTime): string => `${pad(hh)}:${pad(mm)}`;
 
 const degrees = (v: number): string => `${Math.abs(v).toFixed(2)}°`;
 

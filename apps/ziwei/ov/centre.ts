@@ -1,4 +1,4 @@
-import { clockText, dateStr } from '../../shared/format.ts';
+import { type ClockTime, clockText, dateStr } from '../../shared/format.ts';
 import {
   branchOf,
   ganzhiText,
@@ -15,7 +15,6 @@ import type { BirthMoment } from '../pillars/bazi/index.ts';
 import { birthYear } from './fortune.ts';
 import { ZWB } from './lib/bazi.ts';
 import { ZW } from './lib/engine.ts';
-import type { ClockTime } from './messages.ts';
 import type { FaceState } from './state.ts';
 
 /** The middle of the board: whose chart it is, cast for which moment. */

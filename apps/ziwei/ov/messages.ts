@@ -1,3 +1,4 @@
+import type { ClockTime } from '../../shared/format.ts';
 import type { Branch, Chart } from '../core/types.ts';
 
 /** What the tool and its chart face say to each other; every value is plain data. */
@@ -8,11 +9,6 @@ export interface LayerChoice {
   lyMonth: number | null;
   lrDay: number | null;
   lsHour: Branch | null;
-}
-
-export interface ClockTime {
-  hh: number;
-  mm: number;
 }
 
 /** From the tool: the chart and what is chosen on it. A layer or palace that is left out isn't chosen. */

@@ -1,6 +1,6 @@
+import type { ClockTime } from '../../shared/format.ts';
 import type { Branch } from '../core/types.ts';
 import { hasDecade, type Pager, type Person } from './fortune.ts';
-import type { ClockTime } from './messages.ts';
 import type { Picker } from './picker.ts';
 
 /** The face's one state record: events write it, a drawing reads it. */

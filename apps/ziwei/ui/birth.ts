@@ -1,4 +1,5 @@
 import { isRecord } from '../../shared/device-store.ts';
+import type { ClockTime } from '../../shared/format.ts';
 import { ZW } from '../chart/engine/index.ts';
 import type { Branch, Gender, SolarDate } from '../core/types.ts';
 import { resetForNewChart } from './layer-choice.ts';
@@ -8,11 +9,6 @@ import type { TrueSolarInput, UiState } from './state.ts';
  * Birth data from outside the form: a saved record, a library file, a link, the search by pillars. They are
  * checked whole before anything takes them over, and one function writes them into the state.
  */
-
-export interface ClockTime {
-  hh: number;
-  mm: number;
-}
 
 export interface Birth {
   name: string;

@@ -1,8 +1,7 @@
-import { clockText, dateStr } from '../../shared/format.ts';
+import { type ClockTime, clockText, dateStr } from '../../shared/format.ts';
 import type { Chart } from '../core/types.ts';
 import {
   type Birth,
-  type ClockTime,
   checkedDate,
   checkedSolarTime,
   isBranch,

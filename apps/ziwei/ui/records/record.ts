@@ -1,9 +1,8 @@
 import { isRecord } from '../../../shared/device-store.ts';
-import { clockText } from '../../../shared/format.ts';
+import { type ClockTime, clockText } from '../../../shared/format.ts';
 import type { Branch, Chart, Gender, LunarDay, SolarDate } from '../../core/types.ts';
 import {
   type Birth,
-  type ClockTime,
   checkedDate,
   checkedSolarTime,
   checkedTime,
