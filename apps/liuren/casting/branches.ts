@@ -52,9 +52,6 @@ export const WANG = {
   四季: { 土: '旺', 金: '相', 火: '休', 木: '囚', 水: '死' },
 } satisfies Record<Season, Record<Element, Grade>>;
 
-const WANG_CLASS = { 旺: 'w0', 相: 'w1', 休: 'w2', 囚: 'w3', 死: 'w4' } satisfies Record<Grade, string>;
-export const wangCls = (grade: Grade): string => `wangx ${WANG_CLASS[grade]}`;
-
 export const WANG_NOTE = {
   旺: '当令秉权，主事有力，成而速',
   相: '次旺有帮扶，主事可成，略需时日',

@@ -1,11 +1,11 @@
 /** The six palaces of a cast, each with all its layers. */
 import { html, nothing } from 'lit-html';
-import { wangCls } from '../casting/branches.ts';
 import { layersAt } from '../casting/layers.ts';
 import { GONGS, ORDER } from '../casting/palaces.ts';
 import { isZhenZhi } from '../techniques/lookups.ts';
 import { XIUS } from '../techniques/tables.ts';
 import type { Element, LrChart, Palace } from '../types.ts';
+import { gradeView } from './backstage/entry.ts';
 import './board.css';
 import { refresh } from './refresh.ts';
 import type { PageState } from './state.ts';
@@ -51,7 +51,7 @@ const cell = (chart: LrChart, i: Palace, state: PageState) => {
       <span class="ground">
         <span class=${wxCls(gong.wx)}>${gong.wx}</span>&nbsp;· ${gong.dir}&nbsp;·
         <span class=${wxCls(gong.wx)}>${gong.gua.replace(' ·', '\u00a0·')}</span>&nbsp;·
-        <span class=${wangCls(wang)}>${wang}</span>${kong ? html`&nbsp;· <span class="void">旬空</span>` : nothing}
+        ${gradeView(wang)}${kong ? html`&nbsp;· <span class="void">旬空</span>` : nothing}
       </span>
       <span class="foot">
         ${i === chart.ri ? '日落宫\u00a0· ' : ''}${i === chart.shen ? '身宫\u00a0· ' : ''}日神<span class=${wxCls(god2.wx)}

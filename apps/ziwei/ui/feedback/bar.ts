@@ -74,7 +74,7 @@ const question = (bar: Bar) => html`
     <input type="text" maxlength="200" placeholder="说说哪条对上了（可不填）" aria-label="说说哪条对上了（可不填）">
     <button class="btn small primary" ?disabled=${bar.sending}>提交</button>
   </div>
-  <p class="fb-tip" role="status">${bar.tip}</p>`;
+  <p role="status">${bar.tip}</p>`;
 
 const noteField = ({ element }: Bar): HTMLInputElement | null => element.querySelector('input');
 

@@ -33,7 +33,7 @@ const row = ({ name, note, level, boost, ytag, ysort, line, help, trade, why }: 
 function hourView({ title, line, rows }: NonNullable<Kin['hour']>) {
   const moved = rows.filter(({ tone }) => tone !== '未引动');
   return html`
-    <div class="ask-hour">
+    <div>
       <h4>流时对待 · ${afterDot(title)}</h4>
       <p>${line}</p>
       ${moved.length > 0 ? html`<p>${moved.map(({ name, tone }) => html`<span class="chip">${name} ${tone}</span> `)}</p>` : nothing}
@@ -43,6 +43,6 @@ function hourView({ title, line, rows }: NonNullable<Kin['hour']>) {
 
 export const askKinRows = ({ rows, mode, modeTxt, hour }: Kin) => html`
   <span class="chip ${mode}">${modeTxt}</span>
-  <ul class="ask-kin">${rows.map(row)}</ul>
+  <ul>${rows.map(row)}</ul>
   <p class="tip">${LEGEND}</p>
   ${hour && hour.rows.length > 0 ? hourView(hour) : nothing}`;

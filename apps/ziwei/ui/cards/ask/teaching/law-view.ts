@@ -35,7 +35,7 @@ const row = (tag: string, layer: LawLayer | null) =>
     : nothing;
 
 export const askLawBlock = (law: LawRecord) => html`
-  <div class="ask-law">
+  <div>
     <h5>四化六层\u3000<small>生年定底色 · 大限管十年 · 流年管一年 · 月日时逐层收窄</small></h5>
     <ul>
       ${row('天', law.tian)} ${row('地', law.di)} ${row('人', law.ren)}
