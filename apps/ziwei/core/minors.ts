@@ -17,9 +17,9 @@ const GROWN_UP = new RegExp(
   [
     '恋爱|恋情|早恋|初恋|失恋|爱情|感情|情缘|情人|情侣|情敌|桃花|姻缘|正缘|外缘|短缘|暧昧|追求者|约会|相亲|求偶',
     '婚|出嫁|嫁给|娶|伴侣|另一半|配偶|夫妻|夫婿|丈夫|妻子|老公|老婆|男友|女友|男朋友|女朋友|异性|谈对象|找对象',
-    '媳|女婿|岳[父母]|公婆|成家|三心二意',
+    '媳|女婿|岳[父母]|公婆|成家|三心二意|酒色',
     '小三|第三者|出轨|劈腿|外遇|偷情|性行为|性关系|性生活|性欲|性病|性侵|性暴力|性疏离|强暴|情欲|欲求|床事|床上|房事|亲密|肌肤',
-    '怀孕|怀上|生育|生小孩|生孩子|要孩子|有个孩子|造人|备孕|避孕|堕胎|流产|小产|打胎|胎|添丁|临盆|产厄|产后|坐月子',
+    '怀孕|怀上|生育|生小孩|生孩子|要孩子|有个孩子|造人|备孕|避孕|堕胎|流产|小产|(?<![胞轮车爆])胎|添丁|临盆|产厄|产后|坐月子',
     '妇科|妇女病|子宫|月经|月事|经期|经血|乳房|卵巢|输卵管|生殖|下体|私处',
   ].join('|'),
 );
@@ -33,9 +33,9 @@ export const isOfGrownUps = (text: string): boolean => GROWN_UP.test(text.replac
 
 export const fitsMinors = (text: string): boolean => !isOfGrownUps(text) && !OWN_CHILDREN.test(text);
 
-/** Of examples and other short texts, those for whoever the chart is of. */
-export const fittingFor = (chart: Pick<Chart, 'solar'>, texts: readonly string[]): readonly string[] =>
-  isMinor(chart) ? texts.filter(fitsMinors) : texts;
+/** Chooses among short texts for whoever the chart is of; without a chart that may be anybody. */
+export const fitsReader = (chart: Pick<Chart, 'solar'> | null): ((text: string) => boolean) =>
+  chart && !isMinor(chart) ? () => true : fitsMinors;
 
 /** The sentences that a minor may read; empty when none is left. */
 export const forMinors = (text: string): string =>

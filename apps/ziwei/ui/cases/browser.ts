@@ -1,9 +1,11 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { toast } from '../../../shared/toast.ts';
 import { ZW } from '../../chart/engine/index.ts';
+import { fitsReader } from '../../core/minors.ts';
 import type { CaseCheck, CaseCheckRow, CourseCase, ZWCASE } from '../../course/cases/index.ts';
 import { closeModal, openModal } from '../dialog.ts';
 import type { SavedRecord } from '../records/record.ts';
+import { state } from '../state.ts';
 import { whenLoaded } from '../when-loaded.ts';
 import './browser.css';
 
@@ -43,6 +45,9 @@ function caseBadge({ chart, hit, total }: CaseCheck) {
 
 function drawList(cases: Cases, load: Load, focus?: string): void {
   const { charts, rules, hit, rate } = cases.summary();
+  const fits = fitsReader(state.chart);
+  if (!fits(caseTag)) caseTag = ALL;
+  const isTold = ({ title, ask, said, tags }: CourseCase) => fits([title, ask, said, ...tags].join('；'));
   const choose = (tag: string) => {
     caseTag = tag;
     drawList(cases, load);
@@ -62,10 +67,10 @@ function drawList(cases: Cases, load: Load, focus?: string): void {
   show(
     html`
       <div class="case-top">
-        <div id="caseChips">${[ALL, ...cases.tags()].map(chip)}</div>
+        <div id="caseChips">${[ALL, ...cases.tags().filter(fits)].map(chip)}</div>
         <p id="caseStat" class="tip">可复核 ${charts} 例 · 公式复现 ${hit}/${rules}${rules > 0 ? `（${rate}%）` : ''}</p>
       </div>
-      <ul id="caseWrap">${cases.list(caseTag).map(item)}</ul>`,
+      <ul id="caseWrap">${cases.list(caseTag).filter(isTold).map(item)}</ul>`,
     focus,
   );
 }

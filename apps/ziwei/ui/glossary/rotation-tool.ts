@@ -1,6 +1,8 @@
 import { html, nothing } from 'lit-html';
+import { fitsReader } from '../../core/minors.ts';
 import type { RoleIndex } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
+import { state } from '../state.ts';
 import { landing, type RotationChoice } from './landing.ts';
 
 /** Computes which palace a rotation term lands on, and lists the terms recorded for a palace. */
@@ -25,7 +27,8 @@ export function rotationTool(choice: RotationChoice, choose: (change: Partial<Ro
 }
 
 function recorded(palace: RoleIndex) {
-  const terms = ZWZ.aliasOf(palace);
+  const fits = fitsReader(state.chart);
+  const terms = ZWZ.aliasOf(palace).filter(({ sense }) => fits(sense));
   return html`
     <div class="zhuan-list" tabindex="0" role="group" aria-label="转宫写法">
       <p class="tip">${ZWZ.PAL[palace]} · 文档记 ${terms.length} 种转宫写法</p>

@@ -4,7 +4,7 @@ import { helpCard } from '../../../../shared/help/card.ts';
 import { needOf } from '../../../../shared/help/need.ts';
 import { ZWASK } from '../../../answers/ask/index.ts';
 import { yearOfAge } from '../../../core/layers.ts';
-import { fittingFor } from '../../../core/minors.ts';
+import { fitsReader } from '../../../core/minors.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import { ZWFEEDBACK } from '../../feedback/bar.ts';
 import { cardOf, saveFold, setFold } from '../../fold.ts';
@@ -94,14 +94,14 @@ function questionRow(view: View) {
       askSubmit(view);
     }}>
       <input type="search" enterkeyhint="search" autocomplete="off" aria-label="问一句"
-        placeholder="问一句：${fittingFor(chart, EXAMPLES).join(' / ')}…"
+        placeholder="问一句：${EXAMPLES.filter(fitsReader(chart)).join(' / ')}…"
         .value=${live(state.ask.q)} @input=${type} @keydown=${clear}>
       <button class="btn primary">问</button>
     </form>
     <div class="ask-help" aria-live="assertive">${helpFor(state.ask.q)}</div>
     ${RESULT_ONLY.on ? nothing : html`<p class="tip">${CAUTION}</p>`}
     <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
-      ${fittingFor(chart, ZWASK.SAMPLES).map(
+      ${ZWASK.SAMPLES.filter(fitsReader(chart)).map(
         (sample) =>
           html`<button type="button" aria-pressed=${sample === state.ask.q} @click=${() => ask(sample)}>${sample}</button>`,
       )}

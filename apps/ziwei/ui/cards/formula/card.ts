@@ -1,5 +1,5 @@
 import { render as draw, html, nothing } from 'lit-html';
-import { fittingFor } from '../../../core/minors.ts';
+import { fitsReader } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import { forReader } from '../../../formula/for-reader.ts';
 import type { FormulaItem } from '../../../formula/index.ts';
@@ -54,7 +54,7 @@ function search(chart: Chart, counter: string, choose: Choose, look: (query: str
   const { open } = state.fxRank;
   return html`
     <div class="fx-tools">
-      <input type="search" placeholder="搜公式：${fittingFor(chart, EXAMPLES).join(' / ')}…" aria-label="搜公式" .value=${state.fxQ}
+      <input type="search" placeholder="搜公式：${EXAMPLES.filter(fitsReader(chart)).join(' / ')}…" aria-label="搜公式" .value=${state.fxQ}
         @input=${type} @keydown=${clear}>
       <button type="button" class="btn" aria-pressed=${open}
         @click=${() => choose({ fxRank: { ...state.fxRank, open: !open } })}>${open ? '收起排行' : '流年排行'}</button>

@@ -1,8 +1,8 @@
 import { html, nothing } from 'lit-html';
 import { ZW } from '../../../chart/engine/index.ts';
-import { isMinor, type Say, sayTo } from '../../../core/minors.ts';
+import { fitsReader, isMinor, sayTo } from '../../../core/minors.ts';
 import { palaceAt } from '../../../core/palaces.ts';
-import type { Palace } from '../../../core/types.ts';
+import type { Chart, Palace } from '../../../core/types.ts';
 import { ZWZ } from '../../../flights/zhuan/index.ts';
 import { huaMark } from '../../hua.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
@@ -24,8 +24,9 @@ const star = ({ name, born, kind, text }: ReturnType<typeof starRows>[number]) =
   <li><b>${name}</b> ${born ? huaMark(born) : nothing} <small>${kind}</small><p>${text}</p></li>`;
 
 /** How other palaces' points of view name this one. */
-function rotationNames({ index }: Palace, say: Say) {
-  const names = ZWZ.aliasOf(index).filter(({ sense }) => say(sense) === sense);
+function rotationNames(chart: Chart, { index }: Palace) {
+  const fits = fitsReader(chart);
+  const names = ZWZ.aliasOf(index).filter(({ sense }) => fits(sense));
   if (!names.length) return nothing;
   return html`
     <details class="zhuan-box">
@@ -55,13 +56,12 @@ function content(view: View) {
   const palace = palaceAt(chart, state.selectedBranch ?? chart.mingBranch);
   const reading = readBox(chart, palace);
   const teach = !RESULT_ONLY.on;
-  const say = sayTo(chart);
   return html`
     <header class="ptitle">
       <h3>${palace.name}</h3> ${palace.ganzhi}
       ${pillsOf(chart, palace).map((pill) => html`<span class="chip">${pill}</span>`)}
     </header>
-    ${teach ? html`<p class="tip">${say(ZW.PALACE_INFO[palace.name])}</p>${rotationNames(palace, say)}` : nothing}
+    ${teach ? html`<p class="tip">${sayTo(chart)(ZW.PALACE_INFO[palace.name])}</p>${rotationNames(chart, palace)}` : nothing}
     <div class="dgrid">
       <section class="pal-sec pal-stars"><h3>星 曜</h3><ul>${starRows(chart, palace).map(star)}</ul></section>
       <div>
