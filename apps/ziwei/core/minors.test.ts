@@ -4,6 +4,8 @@ import { forMinors, isMinor, recordForMinors } from './minors.ts';
 test.each([
   ['the day before the eighteenth birthday', [2026, 5, 11], true],
   ['the eighteenth birthday', [2026, 5, 12], false],
+  ['the day of birth, on which the page opens', [2008, 5, 12], false],
+  ['the day after', [2008, 5, 13], true],
 ] as const)('%s', (_, [y, m, d], minor) => {
   expect(isMinor({ solar: { y: 2008, m: 6, d: 12 } }, new Date(y, m, d))).toBe(minor);
 });

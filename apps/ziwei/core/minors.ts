@@ -9,9 +9,12 @@ export function isBelowAge(birth: SolarDate, today: SolarDate): boolean {
   return years < OF_AGE || (years === OF_AGE && (today.m - birth.m || today.d - birth.d) < 0);
 }
 
-/** Whoever the chart is of reads it, whichever year of that life is told. */
-export const isMinor = ({ solar }: Pick<Chart, 'solar'>, now = new Date()): boolean =>
-  isBelowAge(solar, { y: now.getFullYear(), m: now.getMonth() + 1, d: now.getDate() });
+/** Whoever the chart is of reads it, whichever year of that life is told. The chart of today is nobody's yet. */
+export function isMinor({ solar: { y, m, d } }: Pick<Chart, 'solar'>, now = new Date()): boolean {
+  const today = { y: now.getFullYear(), m: now.getMonth() + 1, d: now.getDate() };
+  const isOfToday = y === today.y && m === today.m && d === today.d;
+  return !isOfToday && isBelowAge({ y, m, d }, today);
+}
 
 const GROWN_UP = new RegExp(
   [
@@ -26,7 +29,7 @@ const GROWN_UP = new RegExp(
 /** A minor has none. 孩子气 is anybody's, and 子女宫 is a place on the chart. */
 const OWN_CHILDREN = /孩子(?!气)|子女(?!宫)|儿女/;
 /** How the parents get on is a child's matter, too. */
-const OF_PARENTS = /父母(?:的|之间的)?感情/g;
+const OF_PARENTS = /(?:父母|爸妈)(?:的|之间的?)?感情/g;
 
 /** A child may well ask about other children. */
 export const isOfGrownUps = (text: string): boolean => GROWN_UP.test(text.replace(OF_PARENTS, ''));
