@@ -181,8 +181,8 @@ test('the tool follows the face, and a face that loads again finds everything as
   const chosen = await board();
   expect(chosen).toContain('小限');
 
-  // The tool takes a run of picks together before it draws; its own clock says when it has.
-  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  const picked = await face.locator('[data-branch="7"] .name').innerText();
+  await page.locator('#flyLegend', { hasText: picked }).waitFor();
   await page.frames()[1]?.evaluate(() => location.reload());
   await expect.poll(board, { timeout: 10_000 }).toBe(chosen);
   expect(await face.locator('[data-branch="7"]').getAttribute('aria-pressed')).toBe('true');
