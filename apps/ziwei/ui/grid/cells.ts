@@ -2,15 +2,14 @@ import { ZW } from '../../chart/engine/index.ts';
 import { yearOfAge } from '../../core/layers.ts';
 import { sayTo } from '../../core/minors.ts';
 import { DIR12 } from '../../core/palaces.ts';
-import { landed } from '../../core/sihua.ts';
-import type { Branch, Chart, Hua, Palace, PalaceName } from '../../core/types.ts';
+import type { Branch, Chart, Palace, PalaceName } from '../../core/types.ts';
 import { ZWZ } from '../../flights/zhuan/index.ts';
 import { nearestDxBranch } from '../layer-choice.ts';
-import { LV_NAME, LV_TAG } from '../layer-names.ts';
+import { LV_NAME } from '../layer-names.ts';
 import { lnYearsInDaxian } from '../layers.ts';
 import { jieLabelOf } from '../month-names.ts';
-import { lineSrcOf, lvHuaMapOf } from '../panels/lines/lines.ts';
 import type { UiState, XianContext } from '../state.ts';
+import { type HuaTag, layerTagsOf, lineTagsOf } from './hua-tags.ts';
 import { muFocusSet, type StarBadge, starBadge, transformations } from './star-badges.ts';
 
 /** The twelve cells of the classic grid, worked out from a chart and what is chosen on it. */
@@ -36,14 +35,10 @@ export interface Cell {
   roles: Note[];
   relation: Note | null;
   /** What the layers bring to its stars: of the layer shown while no lines show it, and of the year and finer. */
-  lineTags: HuaNote[];
-  layerTags: HuaNote[];
+  lineTags: HuaTag[];
+  layerTags: HuaTag[];
   /** For a palace of the formula that is marked. */
   located: '' | '源' | '的' | '源·的';
-}
-
-export interface HuaNote extends Note {
-  type: Hua;
 }
 
 const note = (text: string, title = '', className = ''): Note => ({ text, title, className });
@@ -68,7 +63,6 @@ export function gridCells(chart: Chart, ctx: XianContext, state: UiState, yearCh
   const focus = muFocusSet(chart, state);
   const related: readonly Branch[] = selected === null ? [] : ZW.related(selected);
   const base = layerBase(chart, ctx, lnSrc);
-  const layerTags = lvHuaMapOf(chart, ctx);
 
   return chart.palaces.map((palace) => {
     const { branch } = palace;
@@ -99,25 +93,12 @@ export function gridCells(chart: Chart, ctx: XianContext, state: UiState, yearCh
       ganzhi: palace.ganzhi,
       marks: marksOf(chart, ctx, lnSrc, branch),
       roles: rolesOf(chart, ctx, lnSrc, branch),
-      lineTags: settings.showLnLine ? [] : lineTagsOf(chart, ctx, lnSrc, palace),
-      layerTags: (layerTags.get(branch) ?? []).map(({ tag, type, label }) => ({
-        type,
-        ...note(tag + type, label),
-      })),
+      lineTags: settings.showLnLine ? [] : lineTagsOf(chart, ctx, lnSrc, branch),
+      layerTags: layerTagsOf(chart, ctx, branch),
       located: locatedAt(state.fxHi, branch),
       relation: selected === null ? null : relationOf(chart, base, lnSrc, selected, palace),
     };
   });
-}
-
-function lineTagsOf(chart: Chart, ctx: XianContext, lnSrc: UiState['lnSrc'], { branch }: Palace): HuaNote[] {
-  const { lv, sihua } = lineSrcOf(chart, ctx, lnSrc);
-  return landed(chart, sihua)
-    .filter(({ home }) => home.branch === branch)
-    .map(({ type, star }) => ({
-      type,
-      ...note(LV_TAG[lv] + type, `${LV_NAME[lv]}${type} · ${star}（${ZW.ZHI[branch]}宫）`),
-    }));
 }
 
 function locatedAt(mark: UiState['fxHi'], branch: Branch): Cell['located'] {

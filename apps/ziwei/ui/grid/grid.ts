@@ -9,8 +9,9 @@ import { pickPalace } from '../pick-palace.ts';
 import type { Panel } from '../render.ts';
 import { state } from '../state.ts';
 import type { View } from '../view.ts';
-import { type Cell, gridCells, type HuaNote, type Note } from './cells.ts';
+import { type Cell, gridCells, type Note } from './cells.ts';
 import { fitChart } from './fit.ts';
+import type { HuaTag } from './hua-tags.ts';
 import type { StarBadge } from './star-badges.ts';
 import './grid.css';
 
@@ -66,7 +67,7 @@ const board = (cells: readonly Cell[], view: View) => html`
 const small = ({ text, title, className }: Note) =>
   html`<span class=${className} title=${title}>${text}</span>`;
 
-const tag = ({ type, text, title }: HuaNote) =>
+const tag = ({ type, text, title }: HuaTag) =>
   html`<span class="hua-tag ${SH_CLASS[type]}" title=${title}>${text}</span>`;
 
 const SHOWN_TAGS = 4;
@@ -97,7 +98,7 @@ const cellTemplate = (cell: Cell) => html`
     ${cell.relation ? html`<span class="rel-name">${small(cell.relation)}</span>` : nothing}
   </button>`;
 
-const layerTags = (tags: readonly HuaNote[]) => [
+const layerTags = (tags: readonly HuaTag[]) => [
   tags.slice(0, SHOWN_TAGS).map(tag),
   tags.length > SHOWN_TAGS ? `+${tags.length - SHOWN_TAGS}` : nothing,
 ];

@@ -2,7 +2,6 @@ import { palaceAt } from '../../../core/palaces.ts';
 import { landed, SIHUA_LABEL, sihuaFor } from '../../../core/sihua.ts';
 import type { Branch, Chart, Hua, LayerKey, PalaceName, SihuaEntry } from '../../../core/types.ts';
 import type { FlyChart, FlyLanding } from '../../../flights/feixing/index.ts';
-import { LV_NAME } from '../../layer-names.ts';
 import type { UiState, XianContext } from '../../state.ts';
 
 /** The transformations of the layer shown, as lines from its life palace to the palaces that receive them. */
@@ -86,34 +85,6 @@ export const lnLines = (
   fx: FlyChart,
   mode: UiState['lnMode'],
 ): SihuaLine[] => (mode === 'gong' ? palaceLines(fx, source.src) : markDup(layerLines(chart, source)));
-
-const HUA_TAGS = [
-  ['ln', '年'],
-  ['ly', '月'],
-  ['lr', '日'],
-  ['ls', '时'],
-] as const;
-
-/** A transformation of the year or a finer layer, as a mark in the palace that holds its star. */
-export interface LayerHuaTag {
-  tag: (typeof HUA_TAGS)[number][1];
-  type: Hua;
-  label: string;
-}
-
-export function lvHuaMapOf(chart: Chart, ctx: XianContext): Map<Branch, LayerHuaTag[]> {
-  const tags = new Map<Branch, LayerHuaTag[]>();
-  for (const [key, tag] of HUA_TAGS) {
-    if (!ctx[key]) continue;
-    const { src, sihua } = lineSrcOf(chart, ctx, key);
-    for (const { type, star, home } of landed(chart, sihua)) {
-      const own = home.branch === src ? '（自化）' : '';
-      const label = `${LV_NAME[key]}化${type} ${star}，落${home.name}${own}`;
-      tags.set(home.branch, [...(tags.get(home.branch) ?? []), { tag, type, label }]);
-    }
-  }
-  return tags;
-}
 
 /** While a palace's flights are shown, the chart carries those alone. */
 export const showsLines = ({ settings, flyPinned, hl }: UiState): boolean =>
