@@ -1,6 +1,6 @@
 import { deviceStore } from '../../shared/device-store.ts';
 import { lookup } from '../core/registry.ts';
-import { type NewVersionButton, type ProbeWorld, probe, TXT } from './release-probe.ts';
+import { type ProbeWorld, probe, TXT } from './release-probe.ts';
 import './offline.css';
 
 /** Whether this page may keep itself for offline use: not from disk, and not inside the Android shell. */
@@ -10,7 +10,7 @@ export const canWorkOffline = (): boolean =>
 let touched = false;
 let verShown = false;
 
-function showNewVer(auto: boolean, registration: ServiceWorkerRegistration): NewVersionButton | null {
+function showNewVer(auto: boolean, registration: ServiceWorkerRegistration) {
   if (verShown) return null;
   verShown = true;
   const button = document.createElement('button');
@@ -22,10 +22,8 @@ function showNewVer(auto: boolean, registration: ServiceWorkerRegistration): New
     location.reload();
   });
   document.body.append(button);
-  return {
-    setText: (text) => {
-      button.textContent = text;
-    },
+  return (text: string) => {
+    button.textContent = text;
   };
 }
 

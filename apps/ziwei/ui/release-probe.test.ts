@@ -16,7 +16,7 @@ function world(changes: Partial<ProbeWorld> = {}) {
     mayReload: () => true,
     showNewVer: (auto) => {
       log.push(auto ? TXT.auto : TXT.manual);
-      return { setText: (text) => void log.push(text) };
+      return (text) => void log.push(text);
     },
     takeOver: async () => {
       log.push('took over');

@@ -14,10 +14,6 @@ export const TXT = {
   busy: '正在刷新…',
 } as const;
 
-export interface NewVersionButton {
-  setText(text: string): void;
-}
-
 export interface ProbeWorld {
   /** The text of the page-cache script that is online now. */
   fetchScript(): Promise<string>;
@@ -25,8 +21,8 @@ export interface ProbeWorld {
   tab: DeviceStore;
   /** Whether a reload would cost the user nothing: the page is in view and nothing was typed into it. */
   mayReload(): boolean;
-  /** Null when this page has shown its one button before. */
-  showNewVer(auto: boolean): NewVersionButton | null;
+  /** Shows the button and returns what changes its text; null when this page has shown its one button before. */
+  showNewVer(auto: boolean): ((text: string) => void) | null;
   /** Fetches the new release; false when the connection broke and the old one goes on. */
   takeOver(): Promise<boolean>;
   reload(): void;
@@ -42,15 +38,15 @@ export async function probe(world: ProbeWorld): Promise<void> {
   if (!seen) return;
 
   const auto = world.mayReload();
-  const button = world.showNewVer(auto);
+  const say = world.showNewVer(auto);
   if (!auto) return;
   if (world.tab.getItem(RELOADED_FOR) === name) {
-    button?.setText(TXT.manual);
+    say?.(TXT.manual);
     return;
   }
   world.tab.setItem(RELOADED_FOR, name);
   const ready = await world.takeOver();
   // The user may have begun to type meanwhile.
   if (ready && world.mayReload()) world.reload();
-  else button?.setText(TXT.manual);
+  else say?.(TXT.manual);
 }
