@@ -66,27 +66,27 @@ export const askCard = (chart: LrChart, state: PageState) => {
     <section id="askCard" class="card backstage">
       <header><h2>直断</h2><span id="askTag" class="note">依资料用神法 · 一句话断到底（${ask.s}）</span></header>
       <div id="ask">
-      <div class="chips">
-        <span class="chip">问 <b>${inShort(question)}</b></span>
-        ${badge(`${tone} · ${n}`, color)}
-        <span class="chip">${chart.catLabel} · 用神<b>${useGods(ask.cat)}</b></span>
-      </div>
-      ${
-        chart.catPicked
-          ? nothing
-          : html`<p class="warn">未选「所占之事」——本卡按<b>${OTHER}</b>总断（用神取自身），并未按具体占事取用神。回到上方「① 所问」选一个分类、或写一句具体所问，再点「起课排盘」，断语会针对该事重排。</p>`
-      }
-      <p class="verdict">断：<strong>${answer}</strong></p>
-      ${calibration(chart)} ${chart.catLabel === MATCH ? scoreBox(chart) : nothing}
-      ${isTimeQ(question) ? html`<p class="when"><b>应期</b> ${yqText(chart, i, ask.when, now)}</p>` : nothing}
-      ${entriesView(askGrounds(chart, ask, i))}
-      <div class="row">
-        ${button('复制这一断', () => copy(askText(chart, new Date()), '直断已复制'))}
-        ${button('看完整解读', () => goToTab('read'))} ${button('转宫验期', () => goToTab('yingqi'))}
-        ${button('用神宫断语', () => goToTab('read', i))}
-      </div>
-      <p class="label">换问法</p>
-      <div class="picks asks">${ASKS.map(({ id, s }) => pick(s, id === current, () => pickAsk(id, true)))}</div>
+        <div class="chips">
+          <span class="chip">问 <b>${inShort(question)}</b></span>
+          ${badge(`${tone} · ${n}`, color)}
+          <span class="chip">${chart.catLabel} · 用神<b>${useGods(ask.cat)}</b></span>
+        </div>
+        ${
+          chart.catPicked
+            ? nothing
+            : html`<p class="warn">未选「所占之事」——本卡按<b>${OTHER}</b>总断（用神取自身），并未按具体占事取用神。回到上方「① 所问」选一个分类、或写一句具体所问，再点「起课排盘」，断语会针对该事重排。</p>`
+        }
+        <p class="verdict">断：<strong>${answer}</strong></p>
+        ${calibration(chart)} ${chart.catLabel === MATCH ? scoreBox(chart) : nothing}
+        ${isTimeQ(question) ? html`<p class="when"><b>应期</b> ${yqText(chart, i, ask.when, now)}</p>` : nothing}
+        ${entriesView(askGrounds(chart, ask, i))}
+        <div class="row">
+          ${button('复制这一断', () => copy(askText(chart, new Date()), '直断已复制'))}
+          ${button('看完整解读', () => goToTab('read'))} ${button('转宫验期', () => goToTab('yingqi'))}
+          ${button('用神宫断语', () => goToTab('read', i))}
+        </div>
+        <p class="label">换问法</p>
+        <div class="picks asks">${ASKS.map(({ id, s }) => pick(s, id === current, () => pickAsk(id, true)))}</div>
       </div>
     </section>
   `;
