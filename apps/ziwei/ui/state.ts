@@ -47,6 +47,7 @@ export interface Settings extends Required<ChartSettings> {
   showFly: boolean;
   showShoot: boolean;
   showLnLine: boolean;
+  /** While it is off, panels leave out their reasoning, sources and small notes. */
   teach: boolean;
   uiScale: 1 | 1.1 | 1.2 | 1.3;
 }
@@ -197,10 +198,3 @@ export const initialState = (): UiState => ({
 });
 
 export const state: UiState = initialState();
-
-/** While teaching mode is off, panels leave out their reasoning, sources and small notes. */
-export const RESULT_ONLY = {
-  get on(): boolean {
-    return !state.settings.teach;
-  },
-};

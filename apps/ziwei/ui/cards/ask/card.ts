@@ -10,7 +10,7 @@ import { ZWFEEDBACK } from '../../feedback/bar.ts';
 import { cardOf, saveFold, setFold } from '../../fold.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { render } from '../../render.ts';
-import { RESULT_ONLY, state } from '../../state.ts';
+import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import { jieMonthNow } from '../../year-months.ts';
 import { answerTo, type Situation } from './answer.ts';
@@ -67,7 +67,7 @@ function answerFor(view: View) {
 function summary(view: View): string {
   const answer = answerFor(view);
   if (answer?.ok) return answer.label;
-  return RESULT_ONLY.on ? '问一句，直接看结论' : '点开问一句：今年运势怎么样 / 适合做什么工作';
+  return state.settings.teach ? '点开问一句：今年运势怎么样 / 适合做什么工作' : '问一句，直接看结论';
 }
 
 function questionRow(view: View) {
@@ -99,7 +99,7 @@ function questionRow(view: View) {
       <button class="btn primary">问</button>
     </form>
     <div class="ask-help" aria-live="assertive">${helpFor(state.ask.q)}</div>
-    ${RESULT_ONLY.on ? nothing : html`<p class="tip">${CAUTION}</p>`}
+    ${state.settings.teach ? html`<p class="tip">${CAUTION}</p>` : nothing}
     <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
       ${ZWASK.SAMPLES.filter(fitsReader(chart)).map(
         (sample) =>
@@ -114,13 +114,13 @@ function helpFor(question: string) {
 }
 
 const invitation = () =>
-  RESULT_ONLY.on
-    ? html`<p class="tip">在上框问一句，直接给结论。想换个问法也可以点下面的例子。</p>`
-    : html`
+  state.settings.teach
+    ? html`
       <p class="tip">
         在上框问一句，答案分三段：<b>四化结论</b>（哪一层、哪个宫干、化什么、落到哪一宫）→
         <b>宫位事实</b>（这主题落哪个宫、坐什么星，只作取象）→ <b>原文归类</b>（条文按原书分偏助／偏阻／只成象）。点任一条可在命盘上定位。
-      </p>`;
+      </p>`
+    : html`<p class="tip">在上框问一句，直接给结论。想换个问法也可以点下面的例子。</p>`;
 
 /** Opens the formula card at the formulas of a topic. */
 function showRules(cat: typeof state.fxCat): void {
@@ -136,7 +136,7 @@ function answerView(view: View) {
   if (!answer) return invitation();
   if (!answer.ok) return html`<p class="ask-hint">${answer.hint}</p>`;
   const { year } = view.ctx;
-  return RESULT_ONLY.on ? resultView(answer, year) : teachingView(answer, year, showRules);
+  return state.settings.teach ? teachingView(answer, year, showRules) : resultView(answer, year);
 }
 
 /** Beside a cry for help no reading is shown, not even an earlier one. */

@@ -6,7 +6,7 @@ import type { Chart, Palace } from '../../../core/types.ts';
 import { ZWZ } from '../../../flights/zhuan/index.ts';
 import { huaMark } from '../../hua.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
-import { RESULT_ONLY, state } from '../../state.ts';
+import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
 import { CASTING_RULES } from './casting-rules.ts';
 import { flightSections } from './flights.ts';
@@ -55,7 +55,7 @@ function content(view: View) {
   const { chart } = view;
   const palace = palaceAt(chart, state.selectedBranch ?? chart.mingBranch);
   const reading = readBox(chart, palace);
-  const teach = !RESULT_ONLY.on;
+  const { teach } = state.settings;
   return html`
     <header class="ptitle">
       <h3>${palace.name}</h3> ${palace.ganzhi}

@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit-html';
-import { RESULT_ONLY } from '../../state.ts';
+import { state } from '../../state.ts';
 import type { KeyedText, ReadBox } from './reading.ts';
 
 /** Draws the reading of a palace. */
@@ -49,6 +49,6 @@ export const readBoxView = ({
     ${traits.map(({ name, rows }) => html`<h4>${name}<small>星性</small></h4>${keyed(rows)}`)}
     ${minor.length ? html`<h4>同宫辅星</h4>${keyed(minor)}` : nothing}
     ${mods.length ? html`<dl class="rd-rows">${mods.map(modifier)}</dl>` : nothing}
-    ${RESULT_ONLY.on ? nothing : html`<p class="tip">${SOURCE}</p>`}
+    ${state.settings.teach ? html`<p class="tip">${SOURCE}</p>` : nothing}
     ${money ? html`<p class="tip">${MONEY}</p>` : nothing}
   </section>`;
