@@ -29,8 +29,8 @@ function close(): void {
   active = -1;
 }
 
-/** `changed` saves a new place and casts by it; `redraw` shows the list as it stands. */
-export function citySearch(changed: () => void, redraw: () => void) {
+/** What the field and its list do. */
+function actionsOf(changed: () => void, redraw: () => void) {
   const pick = (city: CityRecord) => {
     pickCity(state, city);
     typed = null;
@@ -89,6 +89,12 @@ export function citySearch(changed: () => void, redraw: () => void) {
     redraw();
   };
 
+  return { pick, enter, type, leave, press, toggle };
+}
+
+/** `changed` saves a new place and casts by it; `redraw` shows the list as it stands. */
+export function citySearch(changed: () => void, redraw: () => void) {
+  const { pick, enter, type, leave, press, toggle } = actionsOf(changed, redraw);
   const count = ZW.CITIES.length;
   return html`
     <div class="field city">
