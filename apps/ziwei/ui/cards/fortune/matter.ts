@@ -17,7 +17,8 @@ export interface Matter {
   end: string;
 }
 
-const line = (kind: string, text: string) => (text ? html`<p class=${kind}>${text}</p>` : nothing);
+/** Nothing for an empty text. */
+export const line = (kind: string, text: string) => (text ? html`<p class=${kind}>${text}</p>` : nothing);
 
 export const matterView = ({ tag, tone, why, text, shape, mark, end }: Matter) => html`
   <article class="fz-card tone-${tone} ${why ? 'has-why' : ''}">

@@ -1,12 +1,11 @@
 import { html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { render } from '../../render.ts';
+import { foldWord } from '../shared/fold-button.ts';
 import type { BaseLine } from './base-line.ts';
 import type { Pager, PagerStep } from './pager.ts';
 
 /** What the card's sections are built of. */
-
-export const foldWord = (isOpen: boolean): string => (isOpen ? '收起' : '展开');
 
 function fold({ currentTarget }: Event): void {
   const button = currentTarget as HTMLElement;

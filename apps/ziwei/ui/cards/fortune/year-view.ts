@@ -1,11 +1,11 @@
 import { html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
+import { foldButton, nameFold } from '../shared/fold-button.ts';
 import type { Answer, AnswerRow } from './answers.ts';
 import type { CruxBox } from './crux-box.ts';
-import { baseLineView, foldWord, section } from './section.ts';
+import { line } from './matter.ts';
+import { baseLineView, section } from './section.ts';
 import type { YearSection } from './year.ts';
-
-const line = (kind: string, text: string) => (text ? html`<p class=${kind}>${text}</p>` : nothing);
 
 const cruxView = ({ title, why, body, shape, ji, when, act, proof }: CruxBox) => html`
   <div class="zd-crux">
@@ -26,18 +26,6 @@ const cruxView = ({ title, why, body, shape, ji, when, act, proof }: CruxBox) =>
     }
   </div>`;
 
-function nameFold({ currentTarget }: Event): void {
-  const answer = currentTarget as HTMLDetailsElement;
-  const button = answer.querySelector('.wl-fold');
-  if (button) button.textContent = foldWord(answer.open);
-}
-
-function fold(event: Event): void {
-  event.stopPropagation();
-  const answer = (event.currentTarget as Element).closest('details');
-  if (answer) answer.open = !answer.open;
-}
-
 const rowView = ({ text, when }: AnswerRow) => html`
   <div class="zd-l"><span class="zd-tx">${text}${when ? html`<span class="zd-mo">${when}</span>` : nothing}</span></div>`;
 
@@ -50,7 +38,7 @@ const answerView = ({ key, tone, verdict, segments, groups, base }: Answer) => h
       <b class="zd-k">${key}</b>
       ${tone ? html`<span class="wl-tone ${tone === '要留意' ? 'neg' : 'pos'}">${tone}</span>` : nothing}
       <span class="zd-v">${verdict}${segments.map((text) => html`<span class="zd-seg">${text}</span>`)}</span>
-      <button type="button" class="wl-fold" title="收起或展开这一主题" @click=${fold}>展开</button>
+      ${foldButton(false, '主题')}
     </summary>
     <div class="zd-body">
       ${groups.map(({ title, rows }) => [groupLabel(title), rows.map(rowView)])}

@@ -1,16 +1,7 @@
 /** The levels of the card: decades, years, themes. Each is a fold with a button that says what a tap does. */
 
 import { html, render } from 'lit-html';
-
-const word = (isOpen: boolean): string => (isOpen ? '收起' : '展开');
-
-function flip(event: Event): void {
-  // The head would toggle the fold a second time.
-  event.preventDefault();
-  event.stopPropagation();
-  const fold = (event.currentTarget as Element).closest('details');
-  if (fold) fold.open = !fold.open;
-}
+import { foldButton, nameFold } from '../shared/fold-button.ts';
 
 interface Fold {
   className: string;
@@ -23,18 +14,16 @@ function foldOf(
   inside: unknown,
   opened?: (fold: HTMLDetailsElement) => void,
 ) {
-  const toggled = ({ currentTarget }: Event): void => {
-    const fold = currentTarget as HTMLDetailsElement;
-    const button = fold.querySelector(':scope > summary > .wl-fold');
-    // A fold that is drawn open tells so, too. To write its word again would lay the page out again.
-    if (button && button.textContent !== word(fold.open)) button.textContent = word(fold.open);
+  const toggled = (event: Event): void => {
+    nameFold(event);
+    const fold = event.currentTarget as HTMLDetailsElement;
     if (fold.open) opened?.(fold);
   };
   return html`
     <details class=${className} ?open=${isOpen} @toggle=${toggled}>
       <summary>
         <span>${head}</span>
-        <button type="button" class="wl-fold" title="收起或展开这一层" .textContent=${word(isOpen)} @click=${flip}></button>
+        ${foldButton(isOpen, '层')}
       </summary>
       ${inside}
     </details>`;
