@@ -6,7 +6,7 @@ import { whole } from '../../../core/steps.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import type { SummarySection } from '../../../years/plainsum/index.ts';
-import { summarySteps } from '../../cards/check/reading.ts';
+import { summarySteps } from './reading.ts';
 
 /** The chart beside that of a twin born second, who takes the next double-hour. */
 
