@@ -48,7 +48,7 @@ export function* summarySteps(
 }
 
 /** Without remarks in brackets, and without headings inside the line. */
-const plainLine = (line: string): string =>
+export const plainLine = (line: string): string =>
   line
     .replace(/（[^）]*）/g, '')
     .replace(/：/g, '，')

@@ -6,7 +6,7 @@ import { whole } from '../../../core/steps.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import type { SummarySection } from '../../../years/plainsum/index.ts';
-import { summarySteps } from './reading.ts';
+import { plainLine, summarySteps } from './reading.ts';
 
 /** The chart beside that of a twin born second, who takes the next double-hour. */
 
@@ -29,13 +29,8 @@ const ROWS = (year: number) =>
     { label: `${year} 年`, word: '盯这几件', most: 1 },
   ] as const;
 
-/** A line without its bracketed notes, to stand beside another. */
-export const cleanLine = (line: string): string =>
-  line
-    .replace(/（[^）]*）|【[^】]*】/g, '')
-    .replace(/：/g, '，')
-    .replace(/，+/g, '，')
-    .trim();
+/** A line without any notes, to stand beside another. */
+export const cleanLine = (line: string): string => plainLine(line.replace(/【[^】]*】/g, ''));
 
 export const joinLines = (lines: readonly string[]): string =>
   lines.reduce((text, line) => text + (text === '' || /[。！？]$/.test(text) ? '' : '；') + line, '');
