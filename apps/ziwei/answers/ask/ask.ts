@@ -1,3 +1,4 @@
+import { orNone } from '../../core/or-none.ts';
 import { asksIncome } from '../../core/questions.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Chart, Role } from '../../core/types.ts';
@@ -81,11 +82,7 @@ function rolesFor(topic: AskTopic, q: string): readonly Role[] {
 function procedureOf(chart: Chart, topic: TopicKey, facts: readonly PalaceFact[], opt: AskOptions) {
   const LM = opt.LM ?? lookup('ZWLM');
   if (!LM) return {};
-  try {
-    return { procedure: LM.procedure(chart, opt.ctx, { topic, facts }) };
-  } catch {
-    return { procedure: null };
-  }
+  return { procedure: orNone(() => LM.procedure(chart, opt.ctx, { topic, facts })) };
 }
 
 export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {}): AskAnswer | NoAnswer {

@@ -40,7 +40,7 @@ function belongs(item: FormulaItem, { k, cats, pick }: AskTopic, q: string): boo
 
 export function poolOf(
   chart: Chart,
-  { items }: Pick<FormulaResult, 'items'>,
+  { items = [] }: Partial<Pick<FormulaResult, 'items'>>,
   topic: AskTopic,
   q: string,
 ): FormulaItem[] {

@@ -1,4 +1,5 @@
 import { fitsMinors, isMinor } from '../../core/minors.ts';
+import { orNone } from '../../core/or-none.ts';
 import { shownName } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, YearRank, ZWFORM } from '../../formula/index.ts';
@@ -67,29 +68,17 @@ function rowOf(row: YearRank, i: number, total: number, named: ReturnType<typeof
   };
 }
 
-function ranked(
-  chart: Chart,
-  engine: RankingEngine,
-  options: Parameters<RankingEngine['rank']>[1],
-): YearRank[] {
-  try {
-    return engine.rank(chart, options);
-  } catch {
-    return [];
-  }
-}
-
 export function timing(
   chart: Chart,
   R: Evaluated | null,
   engine: RankingEngine | undefined,
   theme: string | null,
 ): TimingWindow | null {
-  if (!engine || !theme) return null;
+  if (!engine?.rank || !theme) return null;
   const decade = R?.anchor.大 ?? null;
   const { win, years } = windowOf(chart, decade, engine, R?.liunianYear ?? chart.input.lunarYear);
-  const ranks = ranked(chart, engine, { theme, years, daxianBranch: decade });
-  if (ranks.length === 0) return null;
+  const ranks = orNone(() => engine.rank(chart, { theme, years, daxianBranch: decade }));
+  if (!ranks?.length) return null;
   const named = namesFor(chart);
   const rows = ranks.map((row, i) => rowOf(row, i, ranks.length, named));
   const inTier = (tier: TimingRow['tier']) => rows.filter((row) => row.tier === tier);

@@ -1,5 +1,6 @@
 /** Answers a question whose topic is known, with what else the chart has to say on it. */
 
+import { orNone } from '../../core/or-none.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, PalaceName } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
@@ -35,15 +36,6 @@ const TRADE_PAL: Readonly<Record<string, PalaceName>> = {
   出外: '迁移',
   是非: '交友',
 };
-
-/** What fails leaves only itself out. */
-function orNone<T>(work: () => T): T | null {
-  try {
-    return work();
-  } catch {
-    return null;
-  }
-}
 
 /** Schooling lies in the past: only birth and its own decade count. */
 function lawFor({ chart, result, topic, options: { lyMonth, lrDay, lsHour } }: Asked): LawRecord | null {
