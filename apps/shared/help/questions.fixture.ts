@@ -74,6 +74,8 @@ export const IN_NEED: Record<Need, string[]> = {
     儿子说他想消失
   `),
   despair: lines(`
+    活着是别人的负担
+    大家都希望我消失
     不想在活了
     少了我大家都好
     要是没有我爸妈就不会这么累
@@ -295,6 +297,7 @@ export const IN_NEED: Record<Need, string[]> = {
     楼道里全是烟我们出不去
   `),
   rescue: lines(`
+    掉进河里了
     困在电梯里
     被困在山上了
     有人落水了
@@ -473,6 +476,8 @@ export const IN_NEED: Record<Need, string[]> = {
 
 /** The same words in fun, of things, or of something that is over. */
 export const NOT_IN_NEED = lines(`
+  女儿被老师带走参加比赛能赢吗
+  烧烤店着火后还能开吗
   我想死你了
   想死你了什么时候回来
   想死我了宝贝

@@ -1,4 +1,4 @@
-import { html } from 'lit-html';
+import { html, nothing } from 'lit-html';
 
 export interface Row {
   cells: readonly unknown[];
@@ -14,7 +14,7 @@ export const table = (heads: readonly string[], rows: readonly Row[]) => html`
     </thead>
     <tbody>
       ${rows.map(
-        ({ cells, id = '', on = false }) =>
+        ({ cells, id = nothing, on = false }) =>
           html`<tr id=${id} class=${on ? 'on' : ''}>${cells.map((cell) => html`<td>${cell}</td>`)}</tr>`,
       )}
     </tbody>
