@@ -46,7 +46,7 @@ const WORRIES: readonly (readonly [asked: RegExp, told: string])[] = [
 
 /** Words that only sound like a worry. */
 const HARMLESS =
-  /[做卖开学].{0,2}(?:保健品|疫苗)|(?:肿瘤|化验)[员科室]|恶性竞争|发烧友|[让令].{0,3}头[疼痛]|死[心灰]|先交学费/g;
+  /[做卖开学].{0,2}(?:保健品|疫苗)|保健品.{0,2}(?:生意|行业|公司|店)|(?:肿瘤|化验)[员科室]|恶性竞争|发烧友|[让令].{0,3}头[疼痛]|死[心灰]|先交学费/g;
 
 export function worryIn(question: string): string | null {
   const q = simplified(question).replace(HARMLESS, '');

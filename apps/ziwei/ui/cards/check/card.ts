@@ -13,16 +13,10 @@ function heading(title: string) {
   return html`<h3 class="ps-h">${name}${remark ? html`<small>${remark}</small>` : nothing}</h3>`;
 }
 
-/** The days on which a matter shows stand behind a wide space. */
-function line(text: string) {
-  const [said, days] = text.split('\u3000');
-  return html`<p class="ps-l">${said}${days ? html`<small>${days}</small>` : nothing}</p>`;
-}
-
 const section = ({ title, lines, isChosen }: CheckSection) => html`
   <section class=${`ps-sec ${isChosen ? 'hot' : ''}`}>
     ${heading(title)}
-    <div>${lines.map(line)}</div>
+    <div>${lines.map((line) => html`<p class="ps-l">${line}</p>`)}</div>
   </section>`;
 
 function* prepare(view: View): Generator<void, CheckSection[]> {

@@ -24,15 +24,16 @@ function verdictOf(layer: LawLayer & { jiRole?: string }): string {
 /** 人盘 · 流年四化（…） → 流年四化（…） */
 export const afterDot = (title: string): string => title.replace(/^[^·]*·\s*/, '');
 
-const row = (tag: string, layer: LawLayer | null) =>
-  layer
-    ? html`
-      <li>
-        <b>${tag}</b> ${afterDot(layer.title)}
-        <p>${layer.items.map(({ star, type, pal }) => html`<span>${star}${huaMark(type)}→${pal}</span> `)}</p>
-        <p class="tip">${verdictOf(layer)}</p>
-      </li>`
-    : nothing;
+function row(tag: string, layer: LawLayer | null) {
+  if (!layer) return nothing;
+  const verdict = verdictOf(layer);
+  return html`
+    <li>
+      <b>${tag}</b> ${afterDot(layer.title)}
+      <p>${layer.items.map(({ star, type, pal }) => html`<span>${star}${huaMark(type)}→${pal}</span> `)}</p>
+      ${verdict ? html`<p class="tip">${verdict}</p>` : nothing}
+    </li>`;
+}
 
 export const askLawBlock = (law: LawRecord) => html`
   <div>
