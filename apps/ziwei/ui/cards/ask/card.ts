@@ -2,6 +2,7 @@ import { render as draw, html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { helpCard } from '../../../../shared/help/card.ts';
 import { needOf } from '../../../../shared/help/need.ts';
+import type { Need } from '../../../../shared/help/texts.ts';
 import { ZWASK } from '../../../answers/ask/index.ts';
 import { yearOfAge } from '../../../core/layers.ts';
 import { fitsReader } from '../../../core/minors.ts';
@@ -46,7 +47,10 @@ function* workAhead(view: View): Generator<void> {
   const isSoon = (year: number) => year >= ctx.year && year < ctx.year + 12;
   for (const year of [...years.filter(isSoon), ...years.filter((year) => !isSoon(year))])
     yield void ZWFORM.evaluate(chart, { liunianYear: year });
-  for (const q of ['财运如何', '什么时候结婚']) yield void answerTo(q, situationOf(view));
+  for (const q of ['财运如何', '什么时候结婚']) {
+    yield void needOf(q);
+    yield void answerTo(q, situationOf(view));
+  }
 }
 
 function askSubmit(view: View): void {
@@ -70,7 +74,7 @@ function summary(view: View): string {
   return state.settings.teach ? '点开问一句：今年运势怎么样 / 适合做什么工作' : '问一句，直接看结论';
 }
 
-function questionRow(view: View) {
+function questionRow(view: View, need: Need | null) {
   const { chart } = view;
   const ask = (question: string) => {
     state.ask.q = question;
@@ -98,7 +102,7 @@ function questionRow(view: View) {
         .value=${live(state.ask.q)} @input=${type} @keydown=${clear}>
       <button class="btn primary">问</button>
     </form>
-    <div class="ask-help" aria-live="assertive">${helpFor(state.ask.q)}</div>
+    <div class="ask-help" aria-live="assertive">${need ? helpCard(need, '这时候先不看命盘。') : nothing}</div>
     ${state.settings.teach ? html`<p class="tip">${CAUTION}</p>` : nothing}
     <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
       ${ZWASK.SAMPLES.filter(fitsReader(chart)).map(
@@ -106,11 +110,6 @@ function questionRow(view: View) {
           html`<button type="button" aria-pressed=${sample === state.ask.q} @click=${() => ask(sample)}>${sample}</button>`,
       )}
     </div>`;
-}
-
-function helpFor(question: string) {
-  const need = needOf(question);
-  return need ? helpCard(need, '这时候先不看命盘。') : nothing;
 }
 
 const invitation = () =>
@@ -141,11 +140,11 @@ function answerView(view: View) {
 
 /** Beside a cry for help no reading is shown, not even an earlier one. */
 function content(view: View) {
-  const inNeed = needOf(state.ask.q) !== null;
-  const isAnswered = !inNeed && answerFor(view)?.ok;
+  const need = needOf(state.ask.q);
+  const isAnswered = !need && answerFor(view)?.ok;
   return html`
-    ${questionRow(view)}
-    <div role="status" class=${isAnswered ? 'answered' : ''}>${inNeed ? nothing : answerView(view)}</div>`;
+    ${questionRow(view, need)}
+    <div role="status" class=${isAnswered ? 'answered' : ''}>${need ? nothing : answerView(view)}</div>`;
 }
 
 export const askCard: ReadingCard = {
