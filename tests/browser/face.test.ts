@@ -188,6 +188,22 @@ test('the tool follows the face, and a face that loads again finds everything as
   expect(await face.locator('[data-branch="7"]').getAttribute('aria-pressed')).toBe('true');
 });
 
+test('a year beyond the life, chosen on the wheel or by a link, is the last of the life on either side', async () => {
+  const birth = './apps/ziwei/#d=1990-06-15&t=5&g=f';
+  const board = (page: Page) => page.frameLocator('.ov-frame').locator('.ov-embedded #grid').innerText();
+  const linked = await board(await open(`${birth}&y=2200`));
+  const page = await open(birth);
+  const face = page.frameLocator('.ov-frame');
+  await face.locator('.ov-embedded .cell').first().waitFor();
+  await face.getByText('天盘').dispatchEvent('click');
+  // On to the last decade, and from there to the end of the years.
+  const wheels = face.locator('.wheels');
+  for (let i = 0; i < 10; i++) await wheels.dispatchEvent('wheel', { deltaY: 1, clientX: 0 });
+  for (let i = 0; i < 30; i++) await wheels.dispatchEvent('wheel', { deltaY: 1, clientX: 2000 });
+  await face.getByText('确定').dispatchEvent('click');
+  await expect.poll(() => board(page)).toBe(linked);
+});
+
 test('the arrows of the centre step from the chart that is shown', async () => {
   const { face, say } = await host(700);
   await say(chartMessage({ y: 1999, m: 12, d: 31, hourZhi: 0, gender: 'f', name: '<b>林</b>' }));

@@ -1,9 +1,10 @@
+import { inLife, yearInLife } from '../core/layers.ts';
 import { lookup } from '../core/registry.ts';
-import type { Branch } from '../core/types.ts';
+import type { Branch, Chart } from '../core/types.ts';
 import { isFrom, send } from '../ov/channel.ts';
 import type { ChartMessage, HeightMessage, LayerMessage, ToHost } from '../ov/messages.ts';
 import { isBranch, isWhole, knownTime } from './birth.ts';
-import { startLinesAt } from './layer-choice.ts';
+import { setLnYear, startLinesAt } from './layer-choice.ts';
 import { pageZoom } from './page-zoom.ts';
 import { pickPalace } from './pick-palace.ts';
 import { type Panel, render } from './render.ts';
@@ -165,8 +166,14 @@ const branchOrNull = (value: unknown): Branch | null => (isBranch(value) ? value
 const wholeOrNull = (value: unknown, from: number, to: number): number | null =>
   isWhole(value, from, to) ? value : null;
 
-function takeLayer(message: LayerMessage): void {
+function takeLayer(chart: Chart, message: LayerMessage): void {
   const lnYear = wholeOrNull(message.lnYear, 1800, 2300);
+  // The face's wheel of years runs on beyond a life.
+  if (lnYear !== null && !inLife(chart, lnYear)) {
+    setLnYear(state, chart, yearInLife(chart, lnYear), true);
+    render('year', true);
+    return;
+  }
   const path = lnYear === state.lnYear ? 'layer' : 'year';
   state.dxBranch = branchOrNull(message.dxBranch);
   state.lnYear = lnYear;
@@ -194,7 +201,7 @@ export function listenToFace(): void {
     const message = event.data;
     if (message.type === 'ov-height') takeHeight(frame, message);
     else if (!state.chart) return;
-    else if (message.type === 'ov-yun') takeLayer(message);
+    else if (message.type === 'ov-yun') takeLayer(state.chart, message);
     else if (message.type === 'ov-pick') pickPalace(branchOrNull(message.branch), false);
   });
 }

@@ -1,4 +1,4 @@
-// Every module of the tool, so that each can be reached under its global name.
+// The modules that callers reach under their global names.
 import '../answers/reading/index.ts';
 import '../flights/feixing/index.ts';
 import '../flights/zhuan/index.ts';

@@ -66,11 +66,11 @@ export function readable(text: string): string {
 }
 
 /** The first pieces between ；, as a sentence. */
-export function clipClause(text: string, pieces = 2): string {
+export function clipClause(text: string): string {
   const told = text
     .split('；')
     .filter((piece) => piece.trim() !== '')
-    .slice(0, pieces)
+    .slice(0, 2)
     .join('；')
     .replace(/[，；、。]+$/, '');
   return told === '' || /[！？!?]$/.test(told) ? told : `${told}。`;

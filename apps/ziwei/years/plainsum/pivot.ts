@@ -54,7 +54,7 @@ export function pivotHuaLines(chart: Chart, asked: Asked, limit = 2): string[] {
 }
 
 /** How the questions' palaces are found, and what flies into them. */
-export const pivotPaths = (chart: Chart, asked: Asked, limit = 2): string[] =>
+export const pivotPaths = (chart: Chart, asked: Asked): string[] =>
   viewsOf(chart, asked)
     .flatMap(({ base, role, pal, label, hua }) => {
       const words = entryOf(LABEL_SAY, label) ?? `${base}的${role}位`;
@@ -64,7 +64,7 @@ export const pivotPaths = (chart: Chart, asked: Asked, limit = 2): string[] =>
           `${i === 0 ? opening : ''}${fromWho}（${fromLabel}）宫干化${type}带${star}，飞进这一位`,
       );
     })
-    .slice(0, limit);
+    .slice(0, 2);
 
 /** Where a palace's stem sends its 禄 and 权. */
 export function palaceFly(chart: Chart, name: PalaceName): string {

@@ -28,7 +28,7 @@ function pointsOf({ points, mainPoint }: Told) {
   return chosen.length > 0 ? chosen : points;
 }
 
-export function yunThemeEvents(topic: Told, limit = 3): string[] {
+export function yunThemeEvents(topic: Told): string[] {
   const head = withoutStop(yunThemeHead(topic));
   const sentences = new Map<string, string>();
   for (const { t, w } of pointsOf(topic)) {
@@ -42,7 +42,7 @@ export function yunThemeEvents(topic: Told, limit = 3): string[] {
     return (w === first ? '另一头，' : '也有相反的一面：') + text;
   });
   const events = topic.events.map(yunCleanJargon).filter((text) => text && !IS_NOTE.test(text));
-  return (told.length > 0 ? told : [...new Set(events)]).slice(0, limit);
+  return (told.length > 0 ? told : [...new Set(events)]).slice(0, 3);
 }
 
 const WORD = {
