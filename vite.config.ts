@@ -14,17 +14,17 @@ export default defineConfig({
   appType: 'mpa',
   base: './',
   plugins: [pageCaches()],
-  // The licences of what is built in ask for their notices.
-  esbuild: { legalComments: 'inline' },
   build: {
     target: 'es2022',
     // In kB. The Ziwei tool is mostly texts, which it needs without a network too.
     chunkSizeWarningLimit: 1100,
     modulePreload: { polyfill: false },
-    rollupOptions: {
+    rolldownOptions: {
       input: pages,
       // A file's name carries its content, so that a page never gets a file of another release.
       output: {
+        // The licences of what is built in ask for their notices.
+        comments: { legal: true, annotation: false, jsdoc: false },
         entryFileNames: '[name]-[hash].js',
         chunkFileNames: 'apps/shared/[name]-[hash].js',
         // A page's styles stand beside its script.

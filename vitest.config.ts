@@ -5,7 +5,7 @@ export default defineConfig({
     // Loading the modules once saves most of the time; a test puts back the mode that it sets in one.
     isolate: false,
     pool: 'threads',
-    poolOptions: { threads: { maxThreads: 4, minThreads: 1 } },
+    maxWorkers: 4,
     reporters: ['default', './scripts/summary-reporter.ts'],
     projects: [
       {

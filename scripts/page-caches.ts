@@ -29,7 +29,7 @@ async function buildWorker(source: string, target: string, cache: string, files:
         write: false,
         minify: false,
         target: 'es2022',
-        rollupOptions: { input: source, output: { format: 'iife' } },
+        rolldownOptions: { input: source, output: { format: 'iife' } },
       },
     }),
   ].flat();

@@ -25,7 +25,10 @@ async function inlinePage(page) {
         modulePreload: false,
         assetsInlineLimit: Number.POSITIVE_INFINITY,
         chunkSizeWarningLimit: 4000,
-        rollupOptions: { input: page, output: { inlineDynamicImports: true } },
+        rolldownOptions: {
+          input: page,
+          output: { codeSplitting: false, comments: { legal: true, annotation: false, jsdoc: false } },
+        },
       },
     }),
   ].flat();
