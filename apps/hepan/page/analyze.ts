@@ -1,4 +1,5 @@
 import { ZWHH } from '../reading/index.ts';
+import { buildPerson } from '../reading/person.ts';
 import { untoldOf } from './adults.ts';
 import { FALLBACK, type PageState, readPerson, type Shown } from './state.ts';
 import { firstShown } from './years.ts';
@@ -7,7 +8,7 @@ import { firstShown } from './years.ts';
 export function shownFor(state: PageState, now: Date): Shown {
   try {
     const [first, second] = [readPerson(state, 'a'), readPerson(state, 'b')];
-    const people = [ZWHH.buildPerson(first, FALLBACK.a), ZWHH.buildPerson(second, FALLBACK.b)];
+    const people = [buildPerson(first, FALLBACK.a), buildPerson(second, FALLBACK.b)];
     const untold = untoldOf(people, { y: now.getFullYear(), m: now.getMonth() + 1, d: now.getDate() });
     if (untold) return { kind: 'untold', untold };
     const result = ZWHH.analyze(first, second, { baseYear: Number(state.baseYear), span: 16 });

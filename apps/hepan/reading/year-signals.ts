@@ -4,7 +4,7 @@ import { hongluanOf } from '../../ziwei/core/ganzhi.ts';
 import { ageIn } from '../../ziwei/core/layers.ts';
 import { opposite } from '../../ziwei/core/palaces.ts';
 import { GAN_WX } from '../../ziwei/core/wuxing.ts';
-import { ZWBZ } from '../../ziwei/pillars/bazi-fusion/index.ts';
+import { liunian } from '../../ziwei/pillars/bazi-fusion/pillars.ts';
 import { ZW } from '../engine.ts';
 import { combine, dayBranch, SPOUSE_STAR, spouseElement } from './relations.ts';
 import { fuPalace, type Touch, touching } from './spouse-line.ts';
@@ -44,7 +44,7 @@ export interface BaziYear {
 
 export function baziYear(person: PairPerson, year: number): BaziYear | null {
   if (!ofAge(year - person.bz.input.y + 1)) return null;
-  const { gan, zhi, ganzhi } = ZWBZ.liunian(year);
+  const { gan, zhi, ganzhi } = liunian(year);
   const day = dayBranch(person);
   const hongluan = hongluanOf(zhi);
   const signs = [

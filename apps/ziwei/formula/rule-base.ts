@@ -2,7 +2,9 @@
 
 import { once } from '../core/memory.ts';
 import type { Hua } from '../core/types.ts';
-import { type VoiceMeta, ZWFXV } from '../fxvoice/index.ts';
+import type { VoiceMeta } from '../fxvoice/index.ts';
+import { polish } from '../fxvoice/polish.ts';
+import { frame, human } from '../fxvoice/voice.ts';
 import { parsedOrNull } from './clause.ts';
 import { TABLES } from './rules/index.ts';
 import type { Category, FormulaClause, FormulaRule, RuleRow } from './types.ts';
@@ -60,8 +62,8 @@ export function G(cat: Category, sub: string, src: string, rows: readonly RuleRo
     const meta = { n, r, ...(first && voiceOf(first)) };
     const topic = { topic: CAT_TOPIC[cat] };
     // No card on screen asks for these two, and six hundred of them would keep the page waiting.
-    const framed = once(() => ZWFXV.frame(meta));
-    const say = once(() => ZWFXV.human(meta, topic));
+    const framed = once(() => frame(meta));
+    const say = once(() => human(meta, topic));
     const rule: FormulaRule = {
       ...row,
       cat,
@@ -69,7 +71,7 @@ export function G(cat: Category, sub: string, src: string, rows: readonly RuleRo
       src,
       id: RULES.length,
       rawX,
-      x: ZWFXV.polish(rawX, meta, topic),
+      x: polish(rawX, meta, topic),
       get framed() {
         return framed();
       },

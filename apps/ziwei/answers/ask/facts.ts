@@ -1,7 +1,7 @@
 import { ZHI } from '../../core/ganzhi.ts';
 import { fullName, indexOfPalace, indexOfRole } from '../../core/palaces.ts';
 import type { Chart, PalaceName, StarEntry, StarType, Zhi } from '../../core/types.ts';
-import { ZWZ } from '../../flights/zhuan/index.ts';
+import { aliasBrief } from '../../flights/zhuan/rotation.ts';
 
 /** What stands in a palace, without a verdict. */
 
@@ -56,7 +56,7 @@ export function palaceFact(
     hua: (chart.sihua ?? [])
       .filter(({ star }) => names.includes(star))
       .map(({ star, type }) => `${star}化${type}`),
-    alias: ZWZ.aliasBrief(index, 2),
+    alias: aliasBrief(index, 2),
     daxian,
   };
 }

@@ -1,5 +1,6 @@
 import type { Role } from '../../core/types.ts';
-import { type TopicBasis, ZWZ } from '../../flights/zhuan/index.ts';
+import { basisOf } from '../../flights/zhuan/bases.ts';
+import type { TopicBasis } from '../../flights/zhuan/index.ts';
 import type { Category, FormulaItem } from '../../formula/index.ts';
 import { KEYWORDS } from './keywords.ts';
 
@@ -111,7 +112,7 @@ const ROWS: readonly TopicRow[] = [
 export const TOPICS: readonly AskTopic[] = ROWS.map((row) => ({
   ...row,
   kw: KEYWORDS[row.k],
-  z: ZWZ.basisOf(row.k),
+  z: basisOf(row.k),
 }));
 
 export const TOPIC_KEY: readonly TopicKey[] = TOPICS.map(({ k }) => k);

@@ -2,7 +2,7 @@ import { ZW } from '../../chart/engine/index.ts';
 import { decadeAt } from '../../core/layers.ts';
 import { type Landed, landed } from '../../core/sihua.ts';
 import type { Chart, DecadeLayer, Palace, PalaceName, YearLayer } from '../../core/types.ts';
-import { ZWZ } from '../../flights/zhuan/index.ts';
+import { isNei, roleName } from '../../flights/zhuan/roles.ts';
 
 /** What all steps of the procedure read: the chart, its layers, and where their transformations landed. */
 
@@ -52,10 +52,10 @@ export function readingOf(chart: Chart, context: ProcedureContext): Reading {
   };
 }
 
-export const nameOf = ({ index }: Palace): string => ZWZ.roleName(index);
+export const nameOf = ({ index }: Palace): string => roleName(index);
 
 /** What lands in the other six palaces depends on other people. */
-export const isOwnSide = ({ home }: Landed): boolean => ZWZ.isNei(home.index);
+export const isOwnSide = ({ home }: Landed): boolean => isNei(home.index);
 
 export const typesOf = (placed: readonly Landed[]): string => placed.map(({ type }) => type).join('、');
 export const placesOf = (placed: readonly Landed[]): string =>

@@ -3,7 +3,8 @@ import { opposite, palaceAt, trines } from '../../core/palaces.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Brightness, Chart, Palace, PalaceName } from '../../core/types.ts';
 import type { CruxRecord } from '../crux/index.ts';
-import { type FormNote, ZWSH } from '../sanhe-base/index.ts';
+import type { FormNote } from '../sanhe-base/index.ts';
+import { of as formOf } from '../sanhe-base/note.ts';
 import { PAIR } from './pairs.ts';
 import { type StarPlace, sayingsOf } from './sayings.ts';
 import { AUX_BODY, DEEP, HEALTH_RULE, SELF } from './stars.ts';
@@ -102,7 +103,7 @@ function placeOf(chart: Chart, { branch, jiStar }: CruxOfYear, bright: Brightnes
 }
 
 export function of(chart: Chart | null, crux: CruxOfYear | null): CruxCourseBlock | null {
-  const note = crux?.branch == null ? null : ZWSH.of(chart, crux.branch);
+  const note = crux?.branch == null ? null : formOf(chart, crux.branch);
   const [main] = note?.main ?? [];
   if (!chart || !crux || !note || !main) return null;
 

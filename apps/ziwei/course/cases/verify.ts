@@ -2,7 +2,9 @@ import { ZW } from '../../chart/engine/index.ts';
 import { branchOf } from '../../core/ganzhi.ts';
 import { ageIn, decadeAt } from '../../core/layers.ts';
 import type { Chart } from '../../core/types.ts';
-import { type FormulaBase, type RuleMatch, ZWFORM } from '../../formula/index.ts';
+import { base as formulaBase } from '../../formula/base.ts';
+import type { FormulaBase, RuleMatch } from '../../formula/index.ts';
+import { describe, hitLv, testRule } from '../../formula/match.ts';
 import { CASES } from './rows.ts';
 import type { CaseCheck, CaseCheckRow, CaseSummary, CourseCase } from './types.ts';
 
@@ -22,7 +24,7 @@ export function chartOf(course?: Partial<Pick<CourseCase, 'birth'>> | null): Cha
 
 function matchesOf(base: FormulaBase, clause: string): RuleMatch[] {
   try {
-    return ZWFORM.testRule(base, { r: [clause] });
+    return testRule(base, { r: [clause] });
   } catch {
     return [];
   }
@@ -32,8 +34,8 @@ function rowOf(base: FormulaBase, cl: string, hasYear: boolean): CaseCheckRow {
   const matches = matchesOf(base, cl);
   const [first] = matches;
   if (!first) return { cl, hit: false, lv: [], txt: '', ...(!hasYear && { pending: true }) };
-  const lv = [...new Set(matches.map(ZWFORM.hitLv))];
-  return { cl, hit: true, lv, txt: ZWFORM.describe(first) };
+  const lv = [...new Set(matches.map(hitLv))];
+  return { cl, hit: true, lv, txt: describe(first) };
 }
 
 export function verify(course?: CourseCase | null, thisYear = new Date().getFullYear()): CaseCheck {
@@ -51,7 +53,7 @@ export function verify(course?: CourseCase | null, thisYear = new Date().getFull
 
   const year = course.year ?? thisYear;
   const anchors = { 大: decadeAt(chart, ageIn(chart, year))?.branch ?? null, 流: branchOf(year - 4) };
-  const base = ZWFORM.base(chart, { daxianBranch: anchors.大, liunianBranch: anchors.流 });
+  const base = formulaBase(chart, { daxianBranch: anchors.大, liunianBranch: anchors.流 });
   const rows = course.rules.map((cl) => rowOf(base, cl, course.year !== null));
   return {
     chart,

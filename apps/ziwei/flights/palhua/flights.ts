@@ -1,7 +1,8 @@
 import { indexOfPalace } from '../../core/palaces.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Hua, LayerKey, LayerOption, PalaceName, SihuaEntry, Stem } from '../../core/types.ts';
-import { ZWZ } from '../zhuan/index.ts';
+import { layerWordOf } from '../zhuan/layers.ts';
+import { roleName } from '../zhuan/roles.ts';
 import {
   CLASH_ACT,
   KIN_PAIR,
@@ -54,9 +55,9 @@ const towardActs: Readonly<Record<string, Record<Hua, string>>> = TOWARD_ACT;
 
 /** 大运夫妻宫; in the natal layer what the palace or its person is called anyway. */
 function nameIn({ layer = 'ben' }: LayerOption, palace: string, natal = palace): string {
-  const word = ZWZ.layerWordOf(layer);
+  const word = layerWordOf(layer);
   const role = indexOfPalace(palace);
-  return word && role !== null ? word + ZWZ.roleName(role) : natal;
+  return word && role !== null ? word + roleName(role) : natal;
 }
 
 export function flyBetween(

@@ -10,7 +10,8 @@ import type {
   PalaceName,
   SihuaEntry,
 } from '../../core/types.ts';
-import { ZWZ } from '../zhuan/index.ts';
+import { layerMingBranch } from '../zhuan/layers.ts';
+import { relOf } from '../zhuan/roles.ts';
 
 /** 立太极 by palace name: which natal palace holds a role under a base or in a layer of time. */
 
@@ -69,7 +70,7 @@ export function aliasesOf(palaceName: string): PalaceAlias[] {
 export function palaceOfLayer(chart: MaybeChart, roleName: string, opt: LayerOption = {}): Palace | null {
   const role = indexOfPalace(roleName);
   if (!chart?.palaces || role === null) return null;
-  const life = ZWZ.layerMingBranch(chart, opt.layer ?? 'ben', opt);
+  const life = layerMingBranch(chart, opt.layer ?? 'ben', opt);
   return chart.palaces[relative(chart.mingBranch, -life, role)];
 }
 
@@ -88,7 +89,7 @@ export function pivotPal(
     name: palace.name,
     branch: palace.branch,
     ganzhi: palace.ganzhi,
-    label: ZWZ.relOf(from, from + role),
+    label: relOf(from, from + role),
     base: baseName,
     role: roleName,
     palace,

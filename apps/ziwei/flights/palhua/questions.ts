@@ -1,6 +1,7 @@
-import { indexOfPalace, mainStars, PALACES, relative } from '../../core/palaces.ts';
+import { indexOfPalace, mainStars, PALACES, ROLES, relative } from '../../core/palaces.ts';
 import type { Branch, Hua, LayerKey, LayerOption, PalaceName } from '../../core/types.ts';
-import { ZWZ } from '../zhuan/index.ts';
+import { layerWordOf } from '../zhuan/layers.ts';
+import { relOf } from '../zhuan/roles.ts';
 import {
   huaInto,
   type MaybeChart,
@@ -41,7 +42,7 @@ export interface QuestionView extends Question {
 export function roleUnderBase(fromRole: string, base: string): string {
   const [from, to] = [indexOfPalace(fromRole), indexOfPalace(base)];
   if (from === null || to === null) return fromRole;
-  return from === to ? ZWZ.ROLE[to] : ZWZ.relOf(to, from);
+  return from === to ? ROLES[to] : relOf(to, from);
 }
 
 const viewWho: Readonly<Record<string, Record<PalaceName, string>>> = VIEW_WHO;
@@ -99,7 +100,7 @@ export function questionViews(chart: MaybeChart, opt: LayerOption = {}): Questio
             ? question.note
             : `以${question.base}宫立太极，看「${question.q}」这件事落在这一层哪一宫`,
         layer,
-        layerWord: ZWZ.layerWordOf(layer),
+        layerWord: layerWordOf(layer),
         pal: pivot.name,
         branch: pivot.branch,
         label: pivot.label,

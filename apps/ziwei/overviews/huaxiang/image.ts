@@ -2,15 +2,10 @@ import { ZW } from '../../chart/engine/index.ts';
 import { twelve, ZHI } from '../../core/ganzhi.ts';
 import { branchOfRole, mainStars, PALACES, palaceAt } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer, Zhi } from '../../core/types.ts';
-import { ZWZ } from '../../flights/zhuan/index.ts';
-import {
-  type DecadeToYearHit,
-  type FormulaItem,
-  type FormulaResult,
-  type Grade,
-  type Layer,
-  ZWFORM,
-} from '../../formula/index.ts';
+import { PAL } from '../../flights/zhuan/roles.ts';
+import type { DecadeToYearHit, FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
+import { LV_NAME } from '../../formula/roles.ts';
+import { daFlow } from '../../formula/years.ts';
 import { type MonthHit, monthHits } from './months.ts';
 import { huaText, sayOf } from './say.ts';
 import { type ImageTopic, REL_HINT, TOPICS, type TopicKey } from './topics.ts';
@@ -150,7 +145,7 @@ interface Frame {
 }
 
 function overlapOf({ chart, year }: Frame, label: string, pivot: Branch): string {
-  const home = ZWZ.PAL[palaceAt(chart, pivot).index];
+  const home = PAL[palaceAt(chart, pivot).index];
   const where = `${label}宫落在你本命的${home}（${ZHI[pivot]}）`;
   if (pivot === chart.mingBranch) return `${where}——就压在你自己的命宫上，这件事直接冲着你来`;
   return pivot === year.branch ? `${where}——正好是流年命宫，这一年的主题写在你脸上` : where;
@@ -160,7 +155,7 @@ function topicImage(frame: Frame, topic: ImageTopic): TopicImage {
   const { chart, result, decadeHits, year, layer, life } = frame;
   const { k, label, hint, pivot } = topic;
   const branch = branchOfRole(life, PALACES.indexOf(pivot));
-  const title = ZWFORM.LV_NAME[layer] + pivot;
+  const title = LV_NAME[layer] + pivot;
   const view = taiji(chart, branch, title);
   const hints: Partial<Record<PalaceName, string>> = REL_HINT[k];
   const items = collect(topic, result, layer);
@@ -219,7 +214,7 @@ export function produce(
   const life = layer === '大' ? decade : year.branch;
   if (life === null) return null;
 
-  const frame: Frame = { chart, result, decadeHits: ZWFORM.daFlow(result), year, layer, life };
+  const frame: Frame = { chart, result, decadeHits: daFlow(result), year, layer, life };
   const topics = TOPICS.map((topic) => topicImage(frame, topic));
   return {
     year: year.year,

@@ -1,6 +1,8 @@
+import { ROLES } from '../../core/palaces.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Role } from '../../core/types.ts';
-import { type FormulaItem, ZWFORM } from '../../formula/index.ts';
+import type { FormulaItem, ZWFORM } from '../../formula/index.ts';
+import { LV_NAME, ROLE_FULL, roleLabel } from '../../formula/roles.ts';
 import { SCENES, type Scene } from './scenes.ts';
 
 /** One plain sentence for a formula that holds, and its clauses written out in words. */
@@ -18,13 +20,13 @@ export const sayOf = (
   sceneOf(topic.k, `${n} ${key}`) ??
   (x ? `${x.split(/[。；]/)[0]?.trim()}——今年这一条出象，就会照这个方向走。` : `${n} 在这一层出象。`);
 
-const ROLES = ZWFORM.ROLES.join('');
+const ANY_ROLE = ROLES.join('');
 const WORDS = new RegExp(
   [
-    `星方?@(?<holders>[${ROLES}]+)[:：](?<stars>[^&\\s]+)`,
+    `星方?@(?<holders>[${ANY_ROLE}]+)[:：](?<stars>[^&\\s]+)`,
     // The branch 子 is no palace.
     '本命|大限|流年|@支.',
-    `(?<layer>[本大流])?(?<role>[${ROLES}])`,
+    `(?<layer>[本大流])?(?<role>[${ANY_ROLE}])`,
     '化?(?<type>[禄权科忌])',
   ].join('|'),
   'g',
@@ -36,10 +38,10 @@ type Parts = Readonly<Partial<Record<'holders' | 'stars' | 'role' | 'type', stri
 
 function wordOf(written: string, { holders, stars = '', layer, role, type }: Parts): string {
   if (holders) {
-    const palace = holders.length === 1 ? ZWFORM.roleLabel(holders) : holders;
+    const palace = holders.length === 1 ? roleLabel(holders) : holders;
     return `${palace}有${stars.replaceAll('|', '／')}`;
   }
-  if (role) return (layer ? ZWFORM.LV_NAME[layer] : '') + ZWFORM.ROLE_FULL[role as Role];
+  if (role) return (layer ? LV_NAME[layer] : '') + ROLE_FULL[role as Role];
   return type ? `化${type}` : written;
 }
 

@@ -1,12 +1,7 @@
+import { ROLES } from '../../core/palaces.ts';
 import type { Role } from '../../core/types.ts';
-import {
-  type FormulaHit,
-  type FormulaItem,
-  type FormulaResult,
-  type Grade,
-  type Layer,
-  ZWFORM,
-} from '../../formula/index.ts';
+import type { FormulaHit, FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
+import { LV_NAME, ROLE_FULL } from '../../formula/roles.ts';
 import { THEME_DEF, type ThemeKey, themeOf } from './themes.ts';
 
 /** The formulas that hold in one layer, with their clauses in words, grouped by life theme. */
@@ -31,10 +26,10 @@ export interface ThemeGroup {
   items: OverviewItem[];
 }
 
-const ROLES = ZWFORM.ROLES.join('');
+const ANY_ROLE = ROLES.join('');
 // The branch 子 is no palace.
 const WORDS = new RegExp(
-  `星@(?<holders>[^:：]+)[:：](?<stars>[^&\\s]+)|@支.|(?<layer>[本大流])?(?<role>[${ROLES}])`,
+  `星@(?<holders>[^:：]+)[:：](?<stars>[^&\\s]+)|@支.|(?<layer>[本大流])?(?<role>[${ANY_ROLE}])`,
   'g',
 );
 
@@ -42,7 +37,7 @@ type Parts = Readonly<Partial<Record<'holders' | 'stars' | 'role', string>>> & {
 
 function wordOf(written: string, { holders, stars, layer, role }: Parts): string {
   if (holders) return `${prettyClause(holders)}有${stars}`;
-  return role ? (layer ? ZWFORM.LV_NAME[layer] : '') + ZWFORM.ROLE_FULL[role as Role] : written;
+  return role ? (layer ? LV_NAME[layer] : '') + ROLE_FULL[role as Role] : written;
 }
 
 /** 大官冲流官 is 大限官禄冲流年官禄; the transformations stay as they are written. */

@@ -1,7 +1,8 @@
 import { ZW } from '../../chart/engine/index.ts';
 import { yearOfAge } from '../../core/layers.ts';
 import type { Branch, Chart, PalaceName } from '../../core/types.ts';
-import { type DecadeSpan, ZWFORM } from '../../formula/index.ts';
+import type { DecadeSpan } from '../../formula/index.ts';
+import { daxianList } from '../../formula/years.ts';
 
 /** What a decade and a year are called, with their neighbours for paging. */
 
@@ -34,7 +35,7 @@ const neighbour = (span: DecadeSpan | undefined) =>
   span ? { branch: span.branch, label: agesOf(span) } : null;
 
 export function decadeInfo(chart: Chart, branch: Branch | null): DecadeInfo {
-  const decades = ZWFORM.daxianList(chart);
+  const decades = daxianList(chart);
   const at = decades.findIndex((span) => span.branch === branch);
   const current = decades[at];
   if (!current) {

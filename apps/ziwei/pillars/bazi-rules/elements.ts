@@ -1,6 +1,6 @@
 /** What the spread of the elements, the combinations and the clashes show. */
-import { CONTROLLED, type ElementIndex, elementAt, PRODUCED } from '../../core/wuxing.ts';
-import { type BaziChart, ZWBZ } from '../bazi-fusion/index.ts';
+import { CONTROLLED, type ElementIndex, elementAt, PRODUCED, WX, ZHI_WX } from '../../core/wuxing.ts';
+import type { BaziChart } from '../bazi-fusion/index.ts';
 import { chongPairs } from './bonds.ts';
 import { line } from './line.ts';
 import { pillarsOf, structureOf, wxCount } from './structure.ts';
@@ -24,11 +24,11 @@ export function wxBalance(chart: BaziChart): RuleLine[] {
 
   const top = counts.indexOf(most) as ElementIndex;
   const { phrase, ep } = LOPSIDED[top];
-  const name = ZWBZ.WX[top];
-  const spread = ELEMENTS.map((wx) => ZWBZ.WX[wx] + counts[wx]).join('、');
+  const name = WX[top];
+  const spread = ELEMENTS.map((wx) => WX[wx] + counts[wx]).join('、');
   const text =
     `五行计数（天干＋藏干）：${spread}。${name}偏重（${most} 个），「${phrase}」，` +
-    `被${name}克制的${ZWBZ.WX[elementAt(top, CONTROLLED)]}不容易伸展。只说结构偏了，不论健康、婚姻和具体的事。`;
+    `被${name}克制的${WX[elementAt(top, CONTROLLED)]}不容易伸展。只说结构偏了，不论健康、婚姻和具体的事。`;
   return [line('五行', ep, '2.6', text)];
 }
 
@@ -55,7 +55,7 @@ export function chainRatios(chart: BaziChart): RuleLine[] {
     return {
       from: counts[wx],
       to: counts[next],
-      pair: `${ZWBZ.WX[wx]}×${counts[wx]} 生 ${ZWBZ.WX[next]}×${counts[next]}`,
+      pair: `${WX[wx]}×${counts[wx]} 生 ${WX[next]}×${counts[next]}`,
     };
   });
   const heavy = chain.find(({ from, to }) => from >= 3 && to <= 1);
@@ -77,7 +77,7 @@ export function specialGe(chart: BaziChart): RuleLine[] {
   const fireOnTop = counts[FIRE] >= 5 && counts[FIRE] === Math.max(...counts);
   if (chart.dayMaster.wx !== FIRE || !fireOnTop) return [];
 
-  const fireMonth = ZWBZ.ZHI_WX[chart.pillars[1].zhi] === FIRE;
+  const fireMonth = ZHI_WX[chart.pillars[1].zhi] === FIRE;
   const reasons = [...(fireMonth ? [] : ['月令非火']), ...(counts[WATER] === 0 ? [] : ['命局见水'])];
   const text =
     reasons.length === 0

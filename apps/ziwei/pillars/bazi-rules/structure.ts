@@ -1,7 +1,8 @@
 /** What the rules read off a chart. */
 import type { Element } from '../../core/types.ts';
-import { CONTROLLED, elementAt, type TenGod } from '../../core/wuxing.ts';
-import { type BaziChart, ZWBZ } from '../bazi-fusion/index.ts';
+import { CONTROLLED, elementAt, GAN_WX, type TenGod, WX } from '../../core/wuxing.ts';
+import type { BaziChart } from '../bazi-fusion/index.ts';
+import { CANG } from '../bazi-fusion/ten-gods.ts';
 import { findGanhe, findLiuhe, findSanhe } from './bonds.ts';
 
 export type ElementCounts = [wood: number, fire: number, earth: number, metal: number, water: number];
@@ -13,7 +14,7 @@ export const pillarsOf = ({ pillars }: BaziChart) => pillars.filter((pillar) => 
 export function wxCount(chart: BaziChart): ElementCounts {
   const counts: ElementCounts = [0, 0, 0, 0, 0];
   for (const { gan, zhi } of pillarsOf(chart)) {
-    for (const stem of [gan, ...ZWBZ.CANG[zhi]]) counts[ZWBZ.GAN_WX[stem]]++;
+    for (const stem of [gan, ...CANG[zhi]]) counts[GAN_WX[stem]]++;
   }
   return counts;
 }
@@ -51,7 +52,7 @@ export function structureOf(chart: BaziChart): Structure {
     weak: wang.level === '身弱' || wang.level === '偏弱',
     count,
     wealth: count('正财', '偏财'),
-    wealthElement: ZWBZ.WX[elementAt(dayMaster.wx, CONTROLLED)],
+    wealthElement: WX[elementAt(dayMaster.wx, CONTROLLED)],
     peers: count('比肩', '劫财'),
     officers: count('正官', '七杀'),
     seals: count('正印', '偏印'),

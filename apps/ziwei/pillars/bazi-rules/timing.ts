@@ -1,7 +1,12 @@
 /** What a decade and a year stir in a chart. */
+
+import { ZHI } from '../../core/ganzhi.ts';
 import { opposite } from '../../core/palaces.ts';
 import type { Branch, Stem } from '../../core/types.ts';
-import { type BaziChart, type DayunStep, ZWBZ } from '../bazi-fusion/index.ts';
+import { dayunAt } from '../bazi-fusion/decades.ts';
+import type { BaziChart, DayunStep, ZWBZ } from '../bazi-fusion/index.ts';
+import { liunian } from '../bazi-fusion/pillars.ts';
+import { godName } from '../bazi-fusion/ten-gods.ts';
 import { ganheWith } from './bonds.ts';
 import { line } from './line.ts';
 import { pillarsOf, structureOf } from './structure.ts';
@@ -19,11 +24,11 @@ const layersOf = (decade: DayunStep | null, year: ReturnType<typeof ZWBZ.liunian
   ...(year ? [{ ...year, kind: '流年' as const }] : []),
 ];
 
-const yearOf = ({ year }: RuleMoment) => (year == null ? null : ZWBZ.liunian(year));
+const yearOf = ({ year }: RuleMoment) => (year == null ? null : liunian(year));
 
 const stirred = (ep: number, text: string) => line('应期', ep, '2.3', text);
 
-const clash = (own: Branch, zhi: Branch) => `${ZWBZ.ZHI[own]}逢${ZWBZ.ZHI[zhi]}冲`;
+const clash = (own: Branch, zhi: Branch) => `${ZHI[own]}逢${ZHI[zhi]}冲`;
 
 function stirredBy(chart: BaziChart, { kind, ganzhi, gan, zhi }: Layer): RuleLine[] {
   const [year, month, day] = chart.pillars;
@@ -52,7 +57,7 @@ function stirredBy(chart: BaziChart, { kind, ganzhi, gan, zhi }: Layer): RuleLin
 
 export function timing(chart: BaziChart, moment: RuleMoment = {}) {
   const { age } = moment;
-  const dayun = age == null ? (chart.dayun.list[0] ?? null) : ZWBZ.dayunAt(chart, age);
+  const dayun = age == null ? (chart.dayun.list[0] ?? null) : dayunAt(chart, age);
   const liunian = yearOf(moment);
   const lines = layersOf(dayun, liunian).flatMap((layer) => stirredBy(chart, layer));
   const quiet = '所选的大运和流年没有引动命局：这一段比较平静，不论具体的事。';
@@ -62,9 +67,9 @@ export function timing(chart: BaziChart, moment: RuleMoment = {}) {
 /** A weak day master meets wealth, or is cushioned by its patrons. */
 export function weakMeetCai(chart: BaziChart, moment: RuleMoment = {}): RuleLine[] {
   const { weak, wealth, seals } = structureOf(chart);
-  const dayun = moment.age == null ? null : ZWBZ.dayunAt(chart, moment.age);
+  const dayun = moment.age == null ? null : dayunAt(chart, moment.age);
   const wealthy = layersOf(dayun, yearOf(moment))
-    .filter(({ gan }) => ['正财', '偏财'].includes(ZWBZ.godName(chart.dayMaster.gan, gan)))
+    .filter(({ gan }) => ['正财', '偏财'].includes(godName(chart.dayMaster.gan, gan)))
     .map(({ kind, ganzhi }) => kind + ganzhi);
 
   if (weak && (wealth >= 2 || wealthy.length > 0)) {

@@ -1,6 +1,9 @@
 import type { Stem } from '../../core/types.ts';
 import { type TenGod, tenGodOf } from '../../core/wuxing.ts';
-import { type BaziChart, type DayunStep, ZWBZ } from '../bazi-fusion/index.ts';
+import { dayunAt } from '../bazi-fusion/decades.ts';
+import type { BaziChart, DayunStep } from '../bazi-fusion/index.ts';
+import { liunian } from '../bazi-fusion/pillars.ts';
+import { CANG, godName } from '../bazi-fusion/ten-gods.ts';
 import { evalFormula, findRule, type Present } from './rules.ts';
 import { type EventReader, safeEvents } from './safe-events.ts';
 import { GOD_BASE, type GodBase } from './texts.ts';
@@ -54,7 +57,7 @@ export const fullDayName = ({ dayMaster }: Pick<BaziChart, 'dayMaster'>): string
   dayMaster.name + dayMaster.wxName;
 
 /** The ten god of a branch's main stem; the empty text for a number that is no branch. */
-export const zhiGodOf = (dayGan: Stem, zhi: number): TenGod | '' => ZWBZ.godName(dayGan, ZWBZ.CANG[zhi]?.[0]);
+export const zhiGodOf = (dayGan: Stem, zhi: number): TenGod | '' => godName(dayGan, CANG[zhi]?.[0]);
 
 function presentIn({ pillars }: BaziChart, decade: DayunStep | null): Present {
   const gans = new Set<string>();
@@ -71,11 +74,11 @@ function presentIn({ pillars }: BaziChart, decade: DayunStep | null): Present {
 }
 
 export function analyze(chart: BaziChart, year: number, age: number | null = null): BaziYearVerdict {
-  const { ganzhi, gan, zhi } = ZWBZ.liunian(year);
+  const { ganzhi, gan, zhi } = liunian(year);
   const day = chart.dayMaster;
   const ganGod = tenGodOf(day.gan, gan);
   const zhiGod = zhiGodOf(day.gan, zhi);
-  const decade = age === null ? null : ZWBZ.dayunAt(chart, age);
+  const decade = age === null ? null : dayunAt(chart, age);
   const present = presentIn(chart, decade);
 
   const rule = findRule(ganzhi, fullDayName(chart));

@@ -1,5 +1,6 @@
 import type { TenGod } from '../../core/wuxing.ts';
-import { type BaziChart, ZWBZ } from '../bazi-fusion/index.ts';
+import { dayunAt } from '../bazi-fusion/decades.ts';
+import type { BaziChart } from '../bazi-fusion/index.ts';
 import { COPY } from './texts.ts';
 import { countOf, isLopsided, isStrong, LOPSIDED } from './tone.ts';
 import { suits, TOPICS, type Topic, type TopicKey } from './topics.ts';
@@ -68,7 +69,7 @@ export function plainDayun(
   { age = null }: { age?: number | null } = {},
 ): PlainDecadeVerdict | null {
   if (age === null) return null;
-  const decade = ZWBZ.dayunAt(b, age);
+  const decade = dayunAt(b, age);
   if (!decade) return { started: false, cards: [], meta: { started: false, age } };
 
   const gods = [decade.gods.gan, ...decade.gods.zhi];

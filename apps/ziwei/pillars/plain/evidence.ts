@@ -1,6 +1,7 @@
 /** The technical grounds of a card. */
 import type { BaziChart } from '../bazi-fusion/index.ts';
-import { type BaziYearVerdict, ZWLIU } from '../liunian/index.ts';
+import { fullDayName } from '../liunian/analyze.ts';
+import type { BaziYearVerdict } from '../liunian/index.ts';
 import type { PlainLayer } from './layers.ts';
 import { hitText, type ZwSignal } from './signal.ts';
 import type { BzTone } from './tone.ts';
@@ -44,7 +45,7 @@ export function yearEvidence(b: BaziChart, year: BaziYearVerdict | null, event: 
   if (!year) return '未选年份';
   const { ganzhi, ganGod, zhiGod, tone, fired, ruleId } = year;
   return [
-    `${ganzhi} 年 · 日主${ZWLIU.fullDayName(b)} · 十神${ganGod}/${zhiGod} · 八字这一年：${tone}`,
+    `${ganzhi} 年 · 日主${fullDayName(b)} · 十神${ganGod}/${zhiGod} · 八字这一年：${tone}`,
     ...(event ? [`该主题：${event}`] : []),
     ...(fired.length > 0 ? [`命局触发：${fired.map(({ name }) => name).join('、')}`] : []),
     `出处 ${ruleId ?? '十神通用'}`,

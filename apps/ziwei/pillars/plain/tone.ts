@@ -1,7 +1,8 @@
 /** How well the person can take it: the day master's strength and the topic's ten gods. */
 import { type TenGod, tenGodOf } from '../../core/wuxing.ts';
-import { type BaziChart, ZWBZ } from '../bazi-fusion/index.ts';
-import { ZWRULES } from '../bazi-rules/index.ts';
+import type { BaziChart } from '../bazi-fusion/index.ts';
+import { CANG } from '../bazi-fusion/ten-gods.ts';
+import { wxBalance } from '../bazi-rules/elements.ts';
 import type { PlainLayer } from './layers.ts';
 import type { Topic } from './topics.ts';
 
@@ -18,13 +19,13 @@ export const LOPSIDED = '五行有偏重';
 
 export const isStrong = ({ wang: { level } }: BaziChart) => level === '身强' || level === '偏强';
 const isWeak = ({ wang: { level } }: BaziChart) => level === '身弱' || level === '偏弱';
-export const isLopsided = (b: BaziChart) => ZWRULES.wxBalance(b).length > 0;
+export const isLopsided = (b: BaziChart) => wxBalance(b).length > 0;
 
 export const countOf = ({ tenGods: { count } }: BaziChart, { gods }: Topic): number =>
   gods.reduce((sum, god) => sum + (count[god] ?? 0), 0);
 
 function broughtBy({ dayMaster }: BaziChart, { gan, branch }: PlainLayer, { gods }: Topic): TenGod | '' {
-  const brought = [gan, ...ZWBZ.CANG[branch]].map((stem) => tenGodOf(dayMaster.gan, stem));
+  const brought = [gan, ...CANG[branch]].map((stem) => tenGodOf(dayMaster.gan, stem));
   return brought.find((god) => gods.includes(god)) ?? '';
 }
 

@@ -1,5 +1,6 @@
 /** One topic of one year in a sentence, with its reason. */
-import { type BaziYearVerdict, type EventReader, type YearTone, ZWLIU } from '../liunian/index.ts';
+import type { BaziYearVerdict, EventReader, YearTone } from '../liunian/index.ts';
+import { safeEvents } from '../liunian/safe-events.ts';
 import type { ZwSignal } from './signal.ts';
 import { COPY, type Copy, FLAT_COPY, flatCopy, type Moved } from './texts.ts';
 import type { BzTone } from './tone.ts';
@@ -70,7 +71,7 @@ export function verdictFused(
   const alone = verdict(topic, signal, tone);
   if (!year || signal.score < MOVES) return alone;
 
-  const events = ZWLIU.safeEvents(year.events, reader);
+  const events = safeEvents(year.events, reader);
   const said = YEAR_THEMES[topic.k].map((theme) => plainSafe(events[theme] ?? ''));
   const liuText = said.find((text) => !SAYS_NOTHING.has(text));
   if (!liuText) return alone;

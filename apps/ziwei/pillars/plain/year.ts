@@ -1,7 +1,9 @@
 /** The sixteen topics of one year. */
 import type { Chart } from '../../core/types.ts';
 import type { BaziChart } from '../bazi-fusion/index.ts';
-import { type BaziYearVerdict, type EventReader, ZWLIU } from '../liunian/index.ts';
+import { analyze as analyzeYear } from '../liunian/analyze.ts';
+import type { BaziYearVerdict, EventReader } from '../liunian/index.ts';
+import { safeEvents } from '../liunian/safe-events.ts';
 import { type Evidence, ruleEvidence, signalEvidence, toneEvidence, yearEvidence } from './evidence.ts';
 import { type LayerChoice, layersOf, type PlainLayer } from './layers.ts';
 import { zwSignal } from './signal.ts';
@@ -69,8 +71,8 @@ export function plainAll(chart: Chart, b: BaziChart, options: PlainOptions = {})
   const reader: EventReader = { age, gender };
   const layers = layersOf(chart, options);
   const main = layers.at(-1) ?? null;
-  const liu = year === null ? null : ZWLIU.analyze(b, year, age);
-  const events = ZWLIU.safeEvents(liu?.events, reader);
+  const liu = year === null ? null : analyzeYear(b, year, age);
+  const events = safeEvents(liu?.events, reader);
 
   const cardOf = (topic: Topic): PlainCard => {
     const { k, plain } = topic;

@@ -4,13 +4,8 @@ import { ZW } from '../../chart/engine/index.ts';
 import { fullName, mainStars, palaceAt } from '../../core/palaces.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Chart, Palace } from '../../core/types.ts';
-import {
-  type Category,
-  type FormulaItem,
-  type FormulaResult,
-  type Layer,
-  ZWFORM,
-} from '../../formula/index.ts';
+import { evaluate } from '../../formula/evaluate.ts';
+import type { Category, FormulaItem, FormulaResult, Layer } from '../../formula/index.ts';
 import type { LawOptions } from '../law/frame.ts';
 import { lawOf } from '../law/law.ts';
 import type { LawLayer } from '../law/record.ts';
@@ -101,7 +96,7 @@ export function stackOf(chart: Chart, result: FormulaResult, topic: string, opti
     // Schooling is decided in its own years, wherever the page stands.
     const decade = schoolDecade(chart);
     if (decade) {
-      const then = ZWFORM.evaluate(chart, { liunianYear: year, daxianBranch: decade.branch });
+      const then = evaluate(chart, { liunianYear: year, daxianBranch: decade.branch });
       const row = levelRow(`学龄期 ${decadeLabel(decade)}`, holding(then, '大'));
       return [natal, { ...row, t: row.t.replace('为主', '为主（上学那几年）') }];
     }

@@ -3,7 +3,8 @@
 import { fullName, mainStars, opposite, palaceAt, palaceOf } from '../../core/palaces.ts';
 import { landed, sihuaFor } from '../../core/sihua.ts';
 import type { Chart, Palace } from '../../core/types.ts';
-import { type PersonBasis, ZWZ } from '../../flights/zhuan/index.ts';
+import { relatives } from '../../flights/zhuan/bases.ts';
+import type { PersonBasis } from '../../flights/zhuan/index.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import type { LawRecord } from '../law/record.ts';
 import { sihuaPlace } from '../shared/chart.ts';
@@ -66,7 +67,7 @@ function huaLine(chart: Chart): string {
 }
 
 const relativeRows = (chart: Chart): RelativeRow[] =>
-  ZWZ.relatives().flatMap(({ key, rel, pal, note, idx, ok }) => {
+  relatives().flatMap(({ key, rel, pal, note, idx, ok }) => {
     if (!ok || idx === null || idx < 0) return [];
     const palace = chart.palaces[idx as Palace['index']];
     const stars = mainStars(palace).slice(0, 2).join('、') || '空宫';

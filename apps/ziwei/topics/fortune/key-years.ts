@@ -8,7 +8,7 @@ import { shownName } from '../../core/safety.ts';
 import { type Landed, landed, sihuaFor } from '../../core/sihua.ts';
 import type { Branch, Chart, Palace, PalaceName, YearLayer } from '../../core/types.ts';
 import { evaluateFor } from '../../formula/for-reader.ts';
-import { ZWFORM } from '../../formula/index.ts';
+import { daFlow } from '../../formula/years.ts';
 import { JC_SAY } from '../teaching/says.ts';
 
 export interface YunKeyYear extends Pick<YearLayer, 'year' | 'age' | 'ganzhi'> {
@@ -81,7 +81,7 @@ function landingsOf(chart: Chart, decade: Palace, year: YearLayer): YunKeyYear[]
 
 /** The formulas by which the decade presses on the year. */
 function formulasOf(chart: Chart, decade: Palace, { year, age, ganzhi }: YearLayer): YunKeyYear[] {
-  return ZWFORM.daFlow(evaluateFor(chart, { liunianYear: year, daxianBranch: decade.branch }))
+  return daFlow(evaluateFor(chart, { liunianYear: year, daxianBranch: decade.branch }))
     .slice(0, MOST_FORMULAS)
     .map(({ n, rawX: x }) => ({
       year,

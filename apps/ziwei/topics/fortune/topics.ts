@@ -1,7 +1,8 @@
 /** The sixteen parts of life that a decade, a year or a day is told by, and the palace of each. */
 
 import type { PalaceName } from '../../core/types.ts';
-import { type TopicBasis, ZWZ } from '../../flights/zhuan/index.ts';
+import { basisOf } from '../../flights/zhuan/bases.ts';
+import type { TopicBasis } from '../../flights/zhuan/index.ts';
 
 interface TopicRow {
   readonly pal: PalaceName;
@@ -50,5 +51,5 @@ const rows: Readonly<Record<YunKey, TopicRow>> = ROWS;
 export const YUN_TOPICS: readonly YunTopic[] = (Object.keys(ROWS) as YunKey[]).map((k) => ({
   k,
   ...rows[k],
-  z: ZWZ.basisOf(k),
+  z: basisOf(k),
 }));

@@ -1,4 +1,5 @@
-import { ZWZ } from '../../flights/zhuan/index.ts';
+import { ROLES } from '../../core/palaces.ts';
+import { calcRel, PAL } from '../../flights/zhuan/roles.ts';
 
 /** Palaces by role index: a term's two parts, and the palace whose terms are listed. */
 export interface RotationChoice {
@@ -10,7 +11,7 @@ export interface RotationChoice {
 export const FIRST_CHOICE: RotationChoice = { from: 11, to: 1, palace: 0 };
 
 export function landing({ from, to }: RotationChoice): string {
-  const term = `${ZWZ.ROLE[from]}之${ZWZ.ROLE[to]}`;
-  const index = ZWZ.calcRel(term);
-  return `<${term}> → ${index === null ? '' : ZWZ.PAL[index]}　(${from}+${to})%12=${index}`;
+  const term = `${ROLES[from]}之${ROLES[to]}`;
+  const index = calcRel(term);
+  return `<${term}> → ${index === null ? '' : PAL[index]}　(${from}+${to})%12=${index}`;
 }

@@ -1,7 +1,8 @@
 import { html, nothing } from 'lit-html';
 import { fitsReader } from '../../core/minors.ts';
 import type { RoleIndex } from '../../core/types.ts';
-import { ZWZ } from '../../flights/zhuan/index.ts';
+import { PAL } from '../../flights/zhuan/roles.ts';
+import { aliasOf } from '../../flights/zhuan/rotation.ts';
 import { state } from '../state.ts';
 import { landing, type RotationChoice } from './landing.ts';
 
@@ -11,7 +12,7 @@ export function rotationTool(choice: RotationChoice, choose: (change: Partial<Ro
   const select = (field: keyof RotationChoice, label: string) => html`
     <select aria-label=${label}
       @change=${(event: Event) => choose({ [field]: Number((event.target as HTMLSelectElement).value) })}>
-      ${ZWZ.PAL.map((name, i) => html`<option value=${i} .selected=${i === choice[field]}>${name}</option>`)}
+      ${PAL.map((name, i) => html`<option value=${i} .selected=${i === choice[field]}>${name}</option>`)}
     </select>`;
   return html`
     <section class="zhuan-tool" aria-labelledby="hdZhuan">
@@ -28,10 +29,10 @@ export function rotationTool(choice: RotationChoice, choose: (change: Partial<Ro
 
 function recorded(palace: RoleIndex) {
   const fits = fitsReader(state.chart);
-  const terms = ZWZ.aliasOf(palace).filter(({ sense }) => fits(sense));
+  const terms = aliasOf(palace).filter(({ sense }) => fits(sense));
   return html`
     <div class="zhuan-list" tabindex="0" role="group" aria-label="转宫写法">
-      <p class="tip">${ZWZ.PAL[palace]} · 文档记 ${terms.length} 种转宫写法</p>
+      <p class="tip">${PAL[palace]} · 文档记 ${terms.length} 种转宫写法</p>
       ${terms.length ? nothing : html`<p>本宫文档未列转宫写法。</p>`}
       ${terms.map(
         ({ rel, sense, src }) => html`

@@ -3,7 +3,8 @@ import { yearOfAge } from '../../core/layers.ts';
 import { sayTo } from '../../core/minors.ts';
 import { DIR12 } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName } from '../../core/types.ts';
-import { ZWZ } from '../../flights/zhuan/index.ts';
+import { relOf } from '../../flights/zhuan/roles.ts';
+import { senseOf } from '../../flights/zhuan/rotation.ts';
 import { nearestDxBranch } from '../layer-choice.ts';
 import { LV_NAME } from '../layer-names.ts';
 import { lnYearsInDaxian } from '../layers.ts';
@@ -205,8 +206,8 @@ function relationOf(
   }
   const from = ZW.mod(base - selected, 12);
   const to = ZW.mod(base - branch, 12);
-  const relation = ZWZ.relOf(from, to);
-  const sense = sayTo(chart)(ZWZ.senseOf(from, to));
+  const relation = relOf(from, to);
+  const sense = sayTo(chart)(senseOf(from, to));
   const title = `以${origin}立太极${layer && `（${layer}）`}：${name}＝${relation}`;
   return note(relation, sense ? `${title}\n${sense}` : title);
 }

@@ -4,7 +4,7 @@ import type { MainStar } from '../../core/main-stars.ts';
 import { mainStars } from '../../core/palaces.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, PalaceName } from '../../core/types.ts';
-import { ZWPX } from '../../flights/palhua/index.ts';
+import { BODY_EVENT, EVENT_BY_PAL, STAR_EVENT } from '../../flights/palhua/star-texts.ts';
 import { BODY_AUX, BODY_SAY, MONEY_AUX, MONEY_SAY, WORK_AUX, WORK_SAY } from './matter-texts.ts';
 import { mainsAt, minorsAt } from './palaces.ts';
 
@@ -51,7 +51,7 @@ export const workSelf = (chart: Chart): string => tell(chart, WORK);
 export const moneySelf = (chart: Chart): string => tell(chart, MONEY);
 export const bodySelf = (chart: Chart): string => tell(chart, BODY);
 
-const events: Readonly<Record<string, Readonly<Record<string, string>>>> = ZWPX.EVENT_BY_PAL;
+const events: Readonly<Record<string, Readonly<Record<string, string>>>> = EVENT_BY_PAL;
 
 /** What the matter of a palace revolves around, by its main stars. */
 export function palaceLine(name: string, chart: Chart | null | undefined, subject = name): string {
@@ -63,8 +63,8 @@ export function palaceLine(name: string, chart: Chart | null | undefined, subjec
   const phrases = stars.flatMap(
     (star) =>
       (isBody
-        ? entryOf(ZWPX.BODY_EVENT, star)
-        : (entryOf(entryOf(events, name), star) ?? entryOf(ZWPX.STAR_EVENT, star))) ?? [],
+        ? entryOf(BODY_EVENT, star)
+        : (entryOf(entryOf(events, name), star) ?? entryOf(STAR_EVENT, star))) ?? [],
   );
   if (phrases.length === 0) return '';
   return `${subject}，${isBody ? '重点落在' : '多半绕不开'}${phrases.slice(0, 2).join('、')}`;

@@ -4,16 +4,18 @@ import { fullName, palaceOf } from '../../core/palaces.ts';
 import { landings } from '../../core/sihua.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, Hua, PalaceName } from '../../core/types.ts';
-import { type Question, type QuestionFlight, type QuestionView, ZWPX } from '../../flights/palhua/index.ts';
+import { REL_ACT, TOWARD_ACT } from '../../flights/palhua/flight-words.ts';
+import type { Question, QuestionFlight, QuestionView } from '../../flights/palhua/index.ts';
+import { questionViews } from '../../flights/palhua/questions.ts';
 import { plainish } from './gates.ts';
 import { ACTOR_SAY, ACTORS, LABEL_SAY, PIVOT_MONEY } from './pivot-texts.ts';
 
 type Asked = readonly Question['q'][];
 
 const viewsOf = (chart: Chart, asked: Asked): QuestionView[] =>
-  ZWPX.questionViews(chart).filter(({ q }) => asked.includes(q));
+  questionViews(chart).filter(({ q }) => asked.includes(q));
 
-const towardActs: Readonly<Record<string, Readonly<Record<Hua, string>>>> = ZWPX.TOWARD_ACT;
+const towardActs: Readonly<Record<string, Readonly<Record<Hua, string>>>> = TOWARD_ACT;
 
 /** Empty for a flight that the question isn't about. */
 function pivotSay({ q, base, pal }: QuestionView, { from, fromWho, type }: QuestionFlight): string {
@@ -25,7 +27,7 @@ function pivotSay({ q, base, pal }: QuestionView, { from, fromWho, type }: Quest
   }
   if (from !== base) return '';
   if (q === '配偶怎么待我') return `另一半${entryOf(towardActs, pal)?.[type] ?? ''}`;
-  return q === '父亲与母亲之间' ? `父亲${ZWPX.REL_ACT[type].replaceAll('{0}', '母亲')}` : '';
+  return q === '父亲与母亲之间' ? `父亲${REL_ACT[type].replaceAll('{0}', '母亲')}` : '';
 }
 
 const WEIGHT: Readonly<Record<Hua, number>> = { 忌: 4, 禄: 3, 权: 2, 科: 1 };

@@ -5,7 +5,8 @@ import { ageIn } from '../../core/layers.ts';
 import { whole } from '../../core/steps.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart } from '../../core/types.ts';
-import { type FormulaResult, ZWFORM } from '../../formula/index.ts';
+import type { FormulaResult } from '../../formula/index.ts';
+import { daFlow } from '../../formula/years.ts';
 import { monthSteps } from '../private/months.ts';
 import type { DigestItem, DigestMonth } from '../private/types.ts';
 import { yearRows } from '../private/year-rows.ts';
@@ -79,7 +80,7 @@ const SHORTEST = 5;
 
 /** What the decade brings into the year. */
 export const decadeLines = (R: FormulaResult | null | undefined): string[] =>
-  ZWFORM.daFlow(R)
+  daFlow(R)
     .slice(0, 3)
     .filter(({ rawX }) => !METHOD.test(rawX))
     .map(({ rawX, cat }) => ({

@@ -4,7 +4,7 @@ import { perChart } from '../../core/memory.ts';
 import { palaceOf, starsSeen } from '../../core/palaces.ts';
 import { landings } from '../../core/sihua.ts';
 import type { Chart, PalaceName, SihuaEntry } from '../../core/types.ts';
-import { ZWPX } from '../../flights/palhua/index.ts';
+import { questionViews } from '../../flights/palhua/questions.ts';
 import type { Topic, TopicView } from './types.ts';
 
 /** The first main star. */
@@ -17,7 +17,7 @@ export function selfHua(chart: Chart, name: PalaceName): SihuaEntry | null {
 }
 
 const partnership = perChart((chart: Chart): TopicView | null => {
-  const view = ZWPX.questionViews(chart).find(({ q }) => q === '合伙能不能赚到钱');
+  const view = questionViews(chart).find(({ q }) => q === '合伙能不能赚到钱');
   if (!view) return null;
   const { pal, label, mainStars: stars, hua } = view;
   return { pal, label, sayPal: '财帛', star: palaceStar(chart, pal) || (stars[0] ?? ''), hua };

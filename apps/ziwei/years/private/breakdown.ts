@@ -4,13 +4,8 @@ import { ZWSP } from '../../answers/speak/index.ts';
 import { perChart } from '../../core/memory.ts';
 import { isSafetyAdvice } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
-import {
-  type Category,
-  type FormulaItem,
-  type FormulaResult,
-  type Grade,
-  ZWFORM,
-} from '../../formula/index.ts';
+import { evaluate } from '../../formula/evaluate.ts';
+import type { Category, FormulaItem, FormulaResult, Grade } from '../../formula/index.ts';
 import { plainify } from './plainify.ts';
 import type { FormulaGroup, GroupItem, Topic } from './types.ts';
 
@@ -43,7 +38,7 @@ function fits(group: FormulaGroup, entry: GroupItem): boolean {
 
 /** The rule base tested for a year of this life, in the decade that the year falls into. */
 export const formulasOf = (chart: Chart, year: number): FormulaResult =>
-  ZWFORM.evaluate(chart, { liunianYear: year });
+  evaluate(chart, { liunianYear: year });
 
 export const formulaBreak = perChart((chart: Chart, year: number): readonly FormulaGroup[] => {
   const events = formulasOf(chart, year).items.filter((item) => {

@@ -1,7 +1,8 @@
 /** What people do to each other in the natal chart, as the ground under what a year brings. */
 
 import type { Chart, Hua, PalaceName } from '../../core/types.ts';
-import { type PalaceState, type RelSayOptions, ZWPX } from '../../flights/palhua/index.ts';
+import { flyBetween, relSay } from '../../flights/palhua/flights.ts';
+import type { PalaceState, RelSayOptions } from '../../flights/palhua/index.ts';
 import type { Topic } from './types.ts';
 
 const PERSON: Readonly<Partial<Record<Topic, readonly [palace: PalaceName, who: string]>>> = {
@@ -18,9 +19,9 @@ const YOU: Side = ['命宫', '你'];
 
 /** The first flight from one person to another; `skip` names a transformation that the year tells already. */
 function between(chart: Chart, [from, who]: Side, [to, whom]: Side, skip?: Hua, opt?: RelSayOptions): string {
-  const [flight] = ZWPX.flyBetween(chart, from, to);
+  const [flight] = flyBetween(chart, from, to);
   if (!flight || flight.type === skip) return '';
-  return ZWPX.relSay(who, whom, [flight], { ...opt, short: true });
+  return relSay(who, whom, [flight], { ...opt, short: true });
 }
 
 const TOLD: Readonly<Record<PalaceState, Hua>> = {

@@ -3,7 +3,7 @@
 import { whole } from '../../core/steps.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
-import { ZWINF } from '../../topics/infer.ts';
+import { yunOf } from '../../topics/fortune/yun.ts';
 import { palaceStar, viewOf } from './background.ts';
 import { sentenceOf } from './sentence.ts';
 import { keyTone, leaning, rounded, scoreOf, toldTopics } from './topics.ts';
@@ -21,7 +21,7 @@ export function* monthSteps(
   const months: DigestMonth[] = [];
   for (const m of MONTHS) {
     yield;
-    const month = ZWINF.yunOf(chart, R, { dxBranch, lnYear: year, lyMonth: m })?.yue;
+    const month = yunOf(chart, R, { dxBranch, lnYear: year, lyMonth: m })?.yue;
     const rows = toldTopics(month?.topics ?? [], age).map((verdict) => ({
       k: verdict.k,
       t: sentenceOf(verdict, {

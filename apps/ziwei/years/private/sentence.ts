@@ -3,7 +3,9 @@
 import { ZWDT } from '../../answers/detail/index.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, Hua } from '../../core/types.ts';
-import { type PalaceState, ZWPX } from '../../flights/palhua/index.ts';
+import type { PalaceState } from '../../flights/palhua/index.ts';
+import { PAL_HUA } from '../../flights/palhua/palace-texts.ts';
+import { comboOf, say as sayPalace } from '../../flights/palhua/sentences.ts';
 import { formulaSay } from './breakdown.ts';
 import { harden } from './harden.ts';
 import { flyExtra, parentsSay } from './kin.ts';
@@ -24,7 +26,7 @@ const sideOf = (key: VerdictKey): 'good' | 'bad' | null => {
 
 function betweenParents(chart: Chart, state: State): string {
   const ground = parentsSay(chart);
-  const now = state ? ZWPX.PAL_HUA.双亲[state] : '';
+  const now = state ? PAL_HUA.双亲[state] : '';
   if (ground) return `底色：${ground}${now && `。这一年两个人又${now}`}`;
   return now && `父母之间${now}`;
 }
@@ -72,7 +74,7 @@ function fromPalace(verdict: TopicVerdict, state: PalaceState, context: Sentence
   const { groups = [], palStar, chart, view } = context;
   const main = mainHitOf(verdict);
   const star = (view ? view.star : palStar) || main?.star || '';
-  const said = ZWPX.say(view ? view.sayPal : verdict.k === '双亲' ? '双亲' : verdict.pal, star, state);
+  const said = sayPalace(view ? view.sayPal : verdict.k === '双亲' ? '双亲' : verdict.pal, star, state);
   if (!said) return '';
 
   let sentence = said;
@@ -81,7 +83,7 @@ function fromPalace(verdict: TopicVerdict, state: PalaceState, context: Sentence
   if (view) sentence += viewLine(verdict, view, main?.star, sentence);
   const event = eventOf(verdict, groups, sentence, said);
   if (event) sentence += `｜教材：${event}`;
-  const combo = verdict.motion === 'heavy' ? ZWPX.comboOf(chart, view ? view.pal : verdict.pal) : null;
+  const combo = verdict.motion === 'heavy' ? comboOf(chart, view ? view.pal : verdict.pal) : null;
   if (combo && main && combo.name.includes(main.star) && !sentence.includes(combo.say)) {
     sentence += `（本命${combo.name}：${combo.say}）`;
   }

@@ -3,9 +3,9 @@
 import { ganzhiText } from '../../core/ganzhi.ts';
 import { decadeAt, yearOfAge } from '../../core/layers.ts';
 import type { Chart, Palace } from '../../core/types.ts';
-import { ZWPX } from '../../flights/palhua/index.ts';
+import { SELF_SAY } from '../../flights/palhua/palace-texts.ts';
 import type { FormulaResult } from '../../formula/index.ts';
-import { ZWINF } from '../../topics/infer.ts';
+import { yunOf } from '../../topics/fortune/yun.ts';
 import { palaceStar, selfHua, viewOf } from './background.ts';
 import { formulaBreak } from './breakdown.ts';
 import { markRepeated, merge } from './merge.ts';
@@ -35,7 +35,7 @@ function itemOf(
   if (star && told.has(star)) t = t.replace(/，卡在[^，。；]*$/, '');
   told.add(star);
   if (k !== '双亲' && selfHua(chart, pal)?.type === '忌') {
-    t = `${t.replace(/[。；]$/, '')}；${ZWPX.SELF_SAY[pal]}`;
+    t = `${t.replace(/[。；]$/, '')}；${SELF_SAY[pal]}`;
   }
   const alt = altFaceOf(verdict);
   return {
@@ -66,7 +66,7 @@ function withoutDouble(topics: readonly TopicVerdict[]): readonly TopicVerdict[]
 
 function yearRow(chart: Chart, R: FormulaResult, age: number, decade: Palace): DigestYear | null {
   const year = yearOfAge(chart, age);
-  const fortune = ZWINF.yunOf(chart, R, { dxBranch: decade.branch, lnYear: year });
+  const fortune = yunOf(chart, R, { dxBranch: decade.branch, lnYear: year });
   if (!fortune) return null;
   const { ln } = fortune;
   const [lo, hi] = decade.daxian;

@@ -4,7 +4,9 @@ import { ZW } from '../../chart/engine/index.ts';
 import { birthYearOf, decadeAt } from '../../core/layers.ts';
 import { ROLES } from '../../core/palaces.ts';
 import type { Chart, Hua, Role, YearLayer } from '../../core/types.ts';
-import { type FormulaBase, ZWFORM } from '../../formula/index.ts';
+import { base as formulaBase } from '../../formula/base.ts';
+import type { FormulaBase } from '../../formula/index.ts';
+import { TYPES } from '../../formula/roles.ts';
 import { ageSafe, childSay } from './ages.ts';
 import { decadeLandings, roleView } from './decade.ts';
 import { byWeight, type Landing, type ThemeLandings, themesOfBranch } from './landings.ts';
@@ -66,9 +68,7 @@ export function daLines(
 
 function decadeLines(B: FormulaBase, year: YearLayer): WholeLifeLine[] {
   const calendar = calendarOf(B.chart, year, '大限');
-  const landings = ROLES.flatMap((role) =>
-    ZWFORM.TYPES.flatMap((type) => decadeLandings(B, roleView(role), type)),
-  );
+  const landings = ROLES.flatMap((role) => TYPES.flatMap((type) => decadeLandings(B, roleView(role), type)));
   return landings.sort(byWeight).map((landing) => dated(calendar, landing));
 }
 
@@ -89,7 +89,7 @@ export function build(
     if (!palace) continue;
     const flowYear = ZW.liunian(chart, birthYearOf(chart) + age - 1);
     const { year, ganzhi, branch } = flowYear;
-    const B = ZWFORM.base(chart, { daxianBranch: palace.branch, liunianBranch: branch });
+    const B = formulaBase(chart, { daxianBranch: palace.branch, liunianBranch: branch });
     const calendar = calendarOf(chart, flowYear);
     const themes = themesOfBranch(chart, branch).flatMap((theme) => themeAt(age, calendar, theme));
     const daLines = toldAt(age, decadeLines(B, flowYear));

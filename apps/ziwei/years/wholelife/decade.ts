@@ -1,6 +1,7 @@
 /** What a decade does to one of its years: only where a formula says so. */
 
 import type { Hua, Role } from '../../core/types.ts';
+import { flyTo } from '../../formula/base.ts';
 import { type FormulaBase, ZWFORM } from '../../formula/index.ts';
 import { formulaOf } from './formulas.ts';
 import { actsOf, arrivalOf, flown, type Landing } from './landings.ts';
@@ -38,7 +39,7 @@ export const roleView = (role: Role): ThemeView => ({
 
 export function decadeLandings(B: FormulaBase, view: ThemeView, type: Hua): Landing[] {
   const { 流: life } = B.anchor;
-  const flight = life === null ? null : ZWFORM.flyTo(B, '大', view.role, type);
+  const flight = life === null ? null : flyTo(B, '大', view.role, type);
   if (life === null || !flight || flight.self) return [];
   return actsOf(type).flatMap((act) => {
     const toRole = roleAt(life, act === '入' ? flight.to : flight.chongBranch);

@@ -2,7 +2,9 @@
 
 import { once } from '../../core/memory.ts';
 import type { Hua, Role } from '../../core/types.ts';
-import { type Category, type Grade, type Layer, ZWFORM } from '../../formula/index.ts';
+import { parseClause } from '../../formula/clause.ts';
+import type { Category, Grade, Layer } from '../../formula/index.ts';
+import { RULES } from '../../formula/rule-base.ts';
 
 export interface FormulaIndexEntry {
   readonly n: string;
@@ -24,8 +26,8 @@ const keyOf = (from: string, type: Hua, act: Act, to: string): string => `${from
 /** The flights in all clauses of the rule base. The first question builds it. */
 const index = once((): ReadonlyMap<string, readonly FormulaIndexEntry[]> => {
   const entries = new Map<string, FormulaIndexEntry[]>();
-  for (const { n, rawX: x, w, cat, sub, r } of ZWFORM.RULES) {
-    for (const clause of r.map(ZWFORM.parseClause)) {
+  for (const { n, rawX: x, w, cat, sub, r } of RULES) {
+    for (const clause of r.map(parseClause)) {
       if (clause.k !== 'fly') continue;
       const { fl, tl, flGiven, tlGiven } = clause;
       const key = keyOf(clause.fr, clause.t, clause.a === '入' ? '入' : '冲', clause.tr);

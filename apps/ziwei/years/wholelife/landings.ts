@@ -3,7 +3,8 @@
 import { GAN, ZHI } from '../../core/ganzhi.ts';
 import { perChart } from '../../core/memory.ts';
 import type { Branch, Chart, Hua, Role } from '../../core/types.ts';
-import { ZWPX } from '../../flights/palhua/index.ts';
+import { SELF_SAY } from '../../flights/palhua/palace-texts.ts';
+import { flyTo, base as formulaBase } from '../../formula/base.ts';
 import { type FormulaBase, type FormulaFlight, type Layer, ZWFORM } from '../../formula/index.ts';
 import { type FormulaIndexEntry, formulaOf } from './formulas.ts';
 import { type Arrival, plainOf, subjectOf } from './sentences.ts';
@@ -55,7 +56,7 @@ const natalFirst = (a: Landing, b: Landing): number =>
 const withCategory = ({ n, x, w, sub, cat }: FormulaIndexEntry): LineFormula => ({ n, x, w, sub, cat });
 
 function landingsOf(B: FormulaBase, view: ThemeView, type: Hua): Landing[] {
-  const flight = ZWFORM.flyTo(B, '流', view.role, type);
+  const flight = flyTo(B, '流', view.role, type);
   if (!flight) return [];
   const src = `流年${view.label}（${view.pal}）`;
   const shared = { ...flown(B, view, flight), src };
@@ -68,7 +69,7 @@ function landingsOf(B: FormulaBase, view: ThemeView, type: Hua): Landing[] {
       toRole: view.role,
       toName: src,
       toRel: relUnder(view.role, view.base),
-      plain: `${subjectOf(view)}：${ZWPX.SELF_SAY[ROLE_FULL[view.role]]}`,
+      plain: `${subjectOf(view)}：${SELF_SAY[ROLE_FULL[view.role]]}`,
       formula: null,
       key: `自化${view.label}${type}`,
     };
@@ -108,7 +109,7 @@ const viewsOf = perChart((chart: Chart) =>
 
 /** Every twelfth year has the same life palace, and with it the same landings. */
 export const themesOfBranch = perChart((chart: Chart, life: Branch): readonly ThemeLandings[] => {
-  const B = ZWFORM.base(chart, { liunianBranch: life });
+  const B = formulaBase(chart, { liunianBranch: life });
   return viewsOf(chart).map(({ theme, views }) => ({
     theme,
     views,

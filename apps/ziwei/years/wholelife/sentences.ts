@@ -1,7 +1,7 @@
 /** What a landing means, in one plain sentence. */
 
 import type { Hua, Role } from '../../core/types.ts';
-import { ZWFORM } from '../../formula/index.ts';
+import { ROLE_FULL } from '../../formula/roles.ts';
 import type { ThemeView } from './types.ts';
 
 export const HUA = {
@@ -26,7 +26,7 @@ export type Arrival = keyof typeof PLAIN;
 
 type Subject = Pick<ThemeView, 'who' | 'say' | 'role'>;
 
-export const subjectOf = ({ who, role }: Subject): string => who || ZWFORM.ROLE_FULL[role];
+export const subjectOf = ({ who, role }: Subject): string => who || ROLE_FULL[role];
 
 const MONEY_LANDINGS: readonly Role[] = ['命', '财', '官'];
 
@@ -41,5 +41,5 @@ function moneyPlain({ say, who }: Subject, arrival: Arrival, toRole: Role): stri
 
 export function plainOf(view: Subject, arrival: Arrival, toRole: Role): string {
   const [before, after] = PLAIN[arrival];
-  return moneyPlain(view, arrival, toRole) || subjectOf(view) + before + ZWFORM.ROLE_FULL[toRole] + after;
+  return moneyPlain(view, arrival, toRole) || subjectOf(view) + before + ROLE_FULL[toRole] + after;
 }

@@ -2,7 +2,7 @@
 
 import { ROLES, relative } from '../../core/palaces.ts';
 import type { Chart, Role } from '../../core/types.ts';
-import { ZWPX } from '../../flights/palhua/index.ts';
+import { pivotChecked } from '../../flights/palhua/pivot.ts';
 import { ZWFORM } from '../../formula/index.ts';
 import type { ThemeView, ViewDef } from './types.ts';
 
@@ -18,7 +18,7 @@ export function relUnder(toRole: Role, base: Role): string {
 }
 
 export function viewOf(chart: Chart | null | undefined, def: ViewDef): ThemeView | null {
-  const found = ZWPX.pivotChecked(chart, ROLE_FULL[def.base], ROLE_FULL[def.rel]);
+  const found = pivotChecked(chart, ROLE_FULL[def.base], ROLE_FULL[def.rel]);
   if (!found) return null;
   const role = ROLES[found.palace.index];
   return {

@@ -1,7 +1,8 @@
 /** What formulas say of a theme: of the natal chart whatever the year, and of the decade in this year. */
 
 import { entryOf } from '../../core/table.ts';
-import { type Category, type FormulaResult, type Grade, ZWFORM } from '../../formula/index.ts';
+import type { Category, FormulaResult, Grade } from '../../formula/index.ts';
+import { daFlow } from '../../formula/years.ts';
 import type { BandKey } from './bands.ts';
 
 interface Choice {
@@ -58,7 +59,7 @@ const NOT_YET = /结婚|婚合|加薪|奖金|投资|合伙|创业|工作|职位|
 /** What the decade's formulas say of this year, without what a pupil has nothing to do with. */
 export function headsOf(R: Pick<FormulaResult, 'items'> | null, band: BandKey): ZhidaHead[] {
   if (band === 'child') return [];
-  const heads = ZWFORM.daFlow(R)
+  const heads = daFlow(R)
     .slice(0, HEADS)
     .map(({ n, rawX }) => ({ n, say: sentenceOf(rawX) }));
   const isPupil = band === 'junior' || band === 'school';

@@ -2,8 +2,11 @@
 
 import { birthYearOf } from '../../core/layers.ts';
 import type { Chart, Hua, Role } from '../../core/types.ts';
-import { type FormulaResult, type Layer, ZWFORM } from '../../formula/index.ts';
-import { isOpenAt, type WholeLifeLine, type WholeLifeYear, ZWWL } from '../wholelife/index.ts';
+import { evaluate } from '../../formula/evaluate.ts';
+import type { FormulaResult, Layer } from '../../formula/index.ts';
+import { build as buildLife } from '../wholelife/build.ts';
+import { isOpenAt, type WholeLifeLine, type WholeLifeYear } from '../wholelife/index.ts';
+import { THEMES } from '../wholelife/themes.ts';
 import { type AgeBand, BAND_NOTE, type BandKey, bandOf } from './bands.ts';
 import { baseOf, headsOf, type ZhidaBase, type ZhidaHead } from './base.ts';
 import { daOf, daTextOf } from './decade.ts';
@@ -105,12 +108,12 @@ export function build(chart: Chart | null | undefined, options: ZhidaOptions = {
   if (!chart?.palaces) return null;
   const year = options.year || new Date().getFullYear();
   const age = options.age || year - birthYearOf(chart) + 1;
-  const R = options.R ?? ZWFORM.evaluate(chart, { liunianYear: year });
+  const R = options.R ?? evaluate(chart, { liunianYear: year });
   const band = bandOf(age);
-  const decade = ZWWL.build(chart, { from: age, to: age })[0];
+  const decade = buildLife(chart, { from: age, to: age })[0];
   const lived = decade?.years[0];
   const head = headsOf(R, band.k);
-  const topics = ZWWL.THEMES.filter((theme) => isOpenAt(theme, age)).map(
+  const topics = THEMES.filter((theme) => isOpenAt(theme, age)).map(
     ({ k, note }): ZhidaTopic => ({ k, note, ...answerOf(lived, k, band), base: baseOf(R, k) }),
   );
   return {

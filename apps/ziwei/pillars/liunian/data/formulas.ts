@@ -4,7 +4,7 @@ import { GAN, ZHI } from '../../../core/ganzhi.ts';
 import { opposite } from '../../../core/palaces.ts';
 import type { Branch, Stem } from '../../../core/types.ts';
 import { elementAt, GAN_WX, PRODUCED, relationOf, tenGodOf, WX } from '../../../core/wuxing.ts';
-import { ZWBZ } from '../../bazi-fusion/index.ts';
+import { CANG } from '../../bazi-fusion/ten-gods.ts';
 import type { YearFormula } from '../types.ts';
 import { effectOf } from './texts.ts';
 
@@ -19,7 +19,7 @@ interface Bond {
 }
 
 const partnerIn = <T>([a, b]: readonly [T, T], one: T): T => (a === one ? b : a);
-const mainStem = (zhi: Branch): Stem => ZWBZ.CANG[zhi][0];
+const mainStem = (zhi: Branch): Stem => CANG[zhi][0];
 const names = (zhis: readonly Branch[]): string => zhis.map((zhi) => ZHI[zhi]).join('');
 
 function stemBonds(gan: Stem): Bond[] {

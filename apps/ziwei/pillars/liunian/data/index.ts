@@ -2,7 +2,8 @@ import { GAN, stemOf } from '../../../core/ganzhi.ts';
 import type { Stem } from '../../../core/types.ts';
 import { GAN_WX, type TenGod, tenGodOf, WX } from '../../../core/wuxing.ts';
 import { publish } from '../../../fxvoice/publish.ts';
-import { ZWBZ } from '../../bazi-fusion/index.ts';
+import { liunian } from '../../bazi-fusion/pillars.ts';
+import { CANG } from '../../bazi-fusion/ten-gods.ts';
 import { THEME_KEYS, type YearEvents, type YearRuleRecord, type YearTone } from '../types.ts';
 import { formulasOf } from './formulas.ts';
 import { ALWAYS, CAVEATS, GODS, SILENT } from './texts.ts';
@@ -48,9 +49,9 @@ function eventsOf(ganGod: TenGod, zhiGod: TenGod): YearEvents {
 }
 
 function recordOf(year: number, dayGan: Stem): YearRuleRecord {
-  const { ganzhi, gan, zhi } = ZWBZ.liunian(year);
+  const { ganzhi, gan, zhi } = liunian(year);
   const ganGod = tenGodOf(dayGan, gan);
-  const zhiGod = tenGodOf(dayGan, ZWBZ.CANG[zhi][0]);
+  const zhiGod = tenGodOf(dayGan, CANG[zhi][0]);
   return {
     id: `${year}-stem-${dayGan}`,
     year,

@@ -1,12 +1,15 @@
 /** Answers a typed question from everything that the modules know of its matter. */
 
-import { type AskAnswer, ZWASK } from '../../../answers/ask/index.ts';
+import { ask } from '../../../answers/ask/ask.ts';
+import type { AskAnswer } from '../../../answers/ask/index.ts';
 import type { ProcedureContext } from '../../../answers/lunming/index.ts';
 import type { ParentsNote } from '../../../answers/qin.ts';
 import { forMinors, isMinor, isOfGrownUps, recordForMinors } from '../../../core/minors.ts';
+import { pickKin } from '../../../core/questions.ts';
 import type { Chart } from '../../../core/types.ts';
 import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
-import { type TopicAnswer, type TopicOptions, ZWINF } from '../../../topics/infer.ts';
+import { forTopic } from '../../../topics/answer/for-topic.ts';
+import type { TopicAnswer, TopicOptions } from '../../../topics/infer.ts';
 import { attempt } from '../shared/attempt.ts';
 import { firm } from '../shared/firm.ts';
 import { isGate } from './gate.ts';
@@ -50,10 +53,10 @@ const GROWN_UP_TOPICS: readonly string[] = ['感情', '子女'];
 export function answerTo(q: string, { chart, ctx, formulas, options }: Situation): Answer | Unanswered {
   const worry = worryIn(q);
   if (worry) return { ok: false, hint: worry };
-  const found = attempt(() => ZWASK.ask(chart, formulas, q, { F: ZWFORM, ctx }));
+  const found = attempt(() => ask(chart, formulas, q, { F: ZWFORM, ctx }));
   const asked = found?.ok ? found : null;
   // A question without a topic may still name a relative with a matter of theirs.
-  const topic = asked?.topic ?? attempt(() => ZWINF.pickKin(q))?.topic;
+  const topic = asked?.topic ?? attempt(() => pickKin(q))?.topic;
   const isYoung = isMinor(chart);
   if (!topic) {
     const hint = found && !found.ok ? found.hint : UNREADABLE;
@@ -61,7 +64,7 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
     return { ok: false, hint: isOfGrownUps(q) ? TOO_YOUNG : forMinors(hint) };
   }
 
-  const insight = attempt(() => ZWINF.forTopic(chart, formulas, ZWFORM, topic, { ...options, q }));
+  const insight = attempt(() => forTopic(chart, formulas, ZWFORM, topic, { ...options, q }));
   if (isYoung && !isGate(insight) && (GROWN_UP_TOPICS.includes(topic) || isOfGrownUps(q)))
     return { ok: false, hint: TOO_YOUNG };
 

@@ -3,10 +3,8 @@ import { live } from 'lit-html/directives/live.js';
 import { helpCard } from '../../../../shared/help/card.ts';
 import { needOf } from '../../../../shared/help/need.ts';
 import type { Need } from '../../../../shared/help/texts.ts';
-import { ZWASK } from '../../../answers/ask/index.ts';
 import { yearOfAge } from '../../../core/layers.ts';
 import { fitsReader } from '../../../core/minors.ts';
-import { ZWFORM } from '../../../formula/index.ts';
 import { ZWFEEDBACK } from '../../feedback/bar.ts';
 import { cardOf, saveFold, setFold } from '../../fold.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
@@ -19,6 +17,8 @@ import { askKey } from './key.ts';
 import { resultView } from './result-view.ts';
 import { teachingView } from './teaching/answer-view.ts';
 import './ask.css';
+import { SAMPLES } from '../../../answers/ask/topics.ts';
+import { evaluate } from '../../../formula/evaluate.ts';
 
 /** One typed question about the chart on screen, and its answer. */
 
@@ -46,7 +46,7 @@ function* workAhead(view: View): Generator<void> {
   const years = Array.from({ length: 75 }, (_, i) => first + i);
   const isSoon = (year: number) => year >= ctx.year && year < ctx.year + 12;
   for (const year of [...years.filter(isSoon), ...years.filter((year) => !isSoon(year))])
-    yield void ZWFORM.evaluate(chart, { liunianYear: year });
+    yield void evaluate(chart, { liunianYear: year });
   for (const q of ['财运如何', '什么时候结婚']) {
     yield void needOf(q);
     yield void answerTo(q, situationOf(view));
@@ -105,7 +105,7 @@ function questionRow(view: View, need: Need | null) {
     <div class="ask-help" aria-live="assertive">${need ? helpCard(need, '这时候先不看命盘。') : nothing}</div>
     ${state.settings.teach ? html`<p class="tip">${CAUTION}</p>` : nothing}
     <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
-      ${ZWASK.SAMPLES.filter(fitsReader(chart)).map(
+      ${SAMPLES.filter(fitsReader(chart)).map(
         (sample) =>
           html`<button type="button" aria-pressed=${sample === state.ask.q} @click=${() => ask(sample)}>${sample}</button>`,
       )}

@@ -4,7 +4,7 @@ import { ageIn, decadeAt } from '../../../core/layers.ts';
 import { perChart } from '../../../core/memory.ts';
 import { whole } from '../../../core/steps.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
-import { ZWFORM } from '../../../formula/index.ts';
+import { evaluate } from '../../../formula/evaluate.ts';
 import type { SummarySection } from '../../../years/plainsum/index.ts';
 import { plainLine, summarySteps } from './reading.ts';
 
@@ -41,7 +41,7 @@ const bornAt = ({ solar, input: { name, gender }, settings }: Chart, hourZhi: Br
 function summaryOf(chart: Chart, year: number): SummarySection[] {
   const decade = decadeAt(chart, ageIn(chart, year));
   try {
-    const result = ZWFORM.evaluate(chart, { liunianYear: year, daxianBranch: decade?.branch });
+    const result = evaluate(chart, { liunianYear: year, daxianBranch: decade?.branch });
     return whole(summarySteps(chart, result, { year }));
   } catch (error) {
     console.warn(error);

@@ -1,9 +1,9 @@
 import { html } from 'lit-html';
-import { ZWPR } from '../../../years/private/index.ts';
+import { injectCSS } from '../../../years/private/panels/mount.ts';
 
 /** What the digest module draws into an element of its own; when it can't, the reason. */
 export function drawn(build: (host: HTMLElement) => unknown, failure: string) {
-  ZWPR.injectCSS();
+  injectCSS();
   const host = document.createElement('div');
   try {
     build(host);

@@ -1,6 +1,6 @@
 import { select } from '../../../../shared/select.ts';
 import type { Chart, LayerKey } from '../../../core/types.ts';
-import { ZWZ } from '../../../flights/zhuan/index.ts';
+import { layerWordOf } from '../../../flights/zhuan/layers.ts';
 import { goToLayer } from '../../layer-choice.ts';
 import { activeLayer, LAYERS } from '../../panels/layers/items.ts';
 import { render } from '../../render.ts';
@@ -21,7 +21,7 @@ export function ownLayer(id: string) {
       select({
         id,
         label: '哪一层',
-        options: LAYERS.map((key) => [key, ZWZ.layerWordOf(key) || '本命'] as const),
+        options: LAYERS.map((key) => [key, layerWordOf(key) || '本命'] as const),
         value: current(),
         pick: pick(chart),
       }),

@@ -1,7 +1,8 @@
 /** What a big event is, in one sentence that its kind hasn't used before. */
 
 import { entryOf } from '../../../core/table.ts';
-import { ZWZD } from '../../../years/zhida/index.ts';
+import { bigEventSay } from '../../../years/zhida/events.ts';
+import { huaLine } from '../../../years/zhida/telling.ts';
 import { formulaSentence, isPlain, lifeWord } from './formula-sentence.ts';
 import type { EventKind } from './kinds.ts';
 import type { BigEvent } from './select.ts';
@@ -41,7 +42,7 @@ export function humanTail(event: Told, alternative = false): string {
 /** For an event without a sentence of its own. */
 function sayOf(event: Told): string {
   const { kind, line } = event;
-  const said = ZWZD.huaLine(kind, line);
+  const said = huaLine(kind, line);
   return isPlain(said) ? said : formulaSentence(kind, line.formula) || humanTail(event);
 }
 
@@ -51,10 +52,10 @@ const RETRIES = [1, 2, 3, 4, 5, 6];
 export function sentenceOf(event: Told, used: readonly string[]): string {
   const { kind, line } = event;
   const plainOr = (said: string): string => (isPlain(said) ? said : humanTail(event, true));
-  let said = plainOr(ZWZD.bigEventSay(kind, line, used.length) || sayOf(event));
+  let said = plainOr(bigEventSay(kind, line, used.length) || sayOf(event));
   for (const retry of RETRIES) {
     if (!used.includes(said)) break;
-    said = plainOr(ZWZD.bigEventSay(kind, line, retry));
+    said = plainOr(bigEventSay(kind, line, retry));
   }
   return said;
 }

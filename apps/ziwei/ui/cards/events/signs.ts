@@ -4,22 +4,26 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { branchOf, monthStemOf, twelve } from '../../../core/ganzhi.ts';
 import { opposite, ROLES } from '../../../core/palaces.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
-import { ZWFORM } from '../../../formula/index.ts';
-import { type BaziChart, ZWBZ } from '../../../pillars/bazi-fusion/index.ts';
-import { ZWLIU } from '../../../pillars/liunian/index.ts';
+import { flyTo, base as formulaBase } from '../../../formula/base.ts';
+import { roleAt, TYPES } from '../../../formula/roles.ts';
+import { dayunAt } from '../../../pillars/bazi-fusion/decades.ts';
+import type { BaziChart } from '../../../pillars/bazi-fusion/index.ts';
+import { liunian } from '../../../pillars/bazi-fusion/pillars.ts';
+import { godName } from '../../../pillars/bazi-fusion/ten-gods.ts';
+import { analyze as analyzeYear } from '../../../pillars/liunian/analyze.ts';
 import { dxKind } from './flights.ts';
 import { EVENT_KINDS, type EventKind, isBrought, isOfAge, KINDS } from './kinds.ts';
 
 /** What the palaces do to each other while one of them rules the decade. */
 export function decadeKinds(chart: Chart, life: Branch): ReadonlySet<EventKind> {
-  const B = ZWFORM.base(chart, { daxianBranch: life });
+  const B = formulaBase(chart, { daxianBranch: life });
   const kinds = ROLES.flatMap((from) =>
-    ZWFORM.TYPES.flatMap((type) => {
-      const flight = ZWFORM.flyTo(B, '大', from, type);
+    TYPES.flatMap((type) => {
+      const flight = flyTo(B, '大', from, type);
       if (!flight || flight.self) return [];
       const strikes = type === '忌' || type === '权';
       const places = strikes ? [flight.to, opposite(flight.to)] : [flight.to];
-      return places.flatMap((place) => dxKind(from, ZWFORM.roleAt(life, place), type) ?? []);
+      return places.flatMap((place) => dxKind(from, roleAt(life, place), type) ?? []);
     }),
   );
   return new Set(kinds);
@@ -31,10 +35,10 @@ const strikesBirth = ({ pillars: [, month, day] }: BaziChart, branch: Branch): b
 
 /** The kinds that a year brings by its ten gods, and that its text or the decade confirms. */
 export function pillarKinds(pillars: BaziChart, year: number, age: number): EventKind[] {
-  const { ganGod, zhiGod, events, plain, extra } = ZWLIU.analyze(pillars, year, age);
+  const { ganGod, zhiGod, events, plain, extra } = analyzeYear(pillars, year, age);
   const text = [...Object.values(events), plain, extra].join('；');
-  const decade = ZWBZ.dayunAt(pillars, age)?.gods.gan;
-  const { zhi: branch } = ZWBZ.liunian(year);
+  const decade = dayunAt(pillars, age)?.gods.gan;
+  const { zhi: branch } = liunian(year);
   const flow = {
     gods: [ganGod, zhiGod],
     branch,
@@ -50,10 +54,10 @@ export function pillarKinds(pillars: BaziChart, year: number, age: number): Even
 
 /** The two months of a year that point to a kind most. They follow the solar terms, as the four pillars do. */
 export function bzMonthsOf(pillars: BaziChart, year: number, kind: EventKind): string[] {
-  const yearStem = ZWBZ.liunian(year).gan;
+  const yearStem = liunian(year).gan;
   return twelve((index) => {
     const branch = branchOf(index + 2);
-    const god = ZWBZ.godName(pillars.dayMaster.gan, monthStemOf(yearStem, branch));
+    const god = godName(pillars.dayMaster.gan, monthStemOf(yearStem, branch));
     const isNamed = god !== '' && KINDS[kind].monthGods.includes(god);
     return { index, score: (isNamed ? 2 : 0) + (strikesBirth(pillars, branch) ? 1 : 0) };
   })

@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
 import { select } from '../../../../shared/select.ts';
-import { ZWFORM } from '../../../formula/index.ts';
+import { THEME_KEY } from '../../../formula/years.ts';
 import { startLinesAt } from '../../layer-choice.ts';
 import { render } from '../../render.ts';
 import { state } from '../../state.ts';
@@ -32,7 +32,7 @@ export function rankPanel({ chart, fxr }: View, redraw: () => void) {
     Object.assign(fxRank, change);
     redraw();
   };
-  const themes = ZWFORM.THEME_KEY.map((key) => [key, key] as const);
+  const themes = THEME_KEY.map((key) => [key, key] as const);
   const row = (each: RankRow, i: number) => html`
     <li>
       <button type="button" class="rk-row ${each.current ? 'on' : ''}" title=${each.title} @click=${goTo(each)}>

@@ -1,7 +1,8 @@
 import { perChart } from '../../../core/memory.ts';
 import { shownName } from '../../../core/safety.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
-import { type FormulaResult, type YearRank, ZWFORM } from '../../../formula/index.ts';
+import type { FormulaResult, YearRank } from '../../../formula/index.ts';
+import { rank as rankYears, yearsOfDaxian } from '../../../formula/years.ts';
 import type { FormulaChoice } from '../../state.ts';
 
 /** The years of a decade, or the next twelve, by how the formulas of a theme turn out in each. */
@@ -71,11 +72,11 @@ export function yearRanking(
 ): Ranking {
   const decade = span === 'dx' ? anchor.大 : null;
   const first = liunianYear ?? now.getFullYear();
-  const inDecade = decade === null ? [] : ZWFORM.yearsOfDaxian(chart, decade);
+  const inDecade = decade === null ? [] : yearsOfDaxian(chart, decade);
   const years = inDecade.length ? inDecade : Array.from({ length: 12 }, (_, i) => first + i);
   const key = [theme, decade, ...years].join('|');
   const known = ranksOn(chart);
-  const ranks = known.get(key) ?? ZWFORM.rank(chart, { theme, years, daxianBranch: decade });
+  const ranks = known.get(key) ?? rankYears(chart, { theme, years, daxianBranch: decade });
   known.set(key, ranks);
   return rankingOf(ranks, liunianYear);
 }

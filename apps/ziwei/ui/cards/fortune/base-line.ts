@@ -1,4 +1,4 @@
-import { ZWSH } from '../../../answers/sanhe-base/index.ts';
+import { brief as briefForm } from '../../../answers/sanhe-base/note.ts';
 import type { Say } from '../../../core/minors.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 
@@ -10,7 +10,7 @@ export interface BaseLine {
 }
 
 export function baseLine(chart: Chart, life: Branch, span: '这十年' | '今年', say: Say): BaseLine | null {
-  const brief = ZWSH.brief(chart, life, { lnName: '命宫', frame: `${span}的状态` });
+  const brief = briefForm(chart, life, { lnName: '命宫', frame: `${span}的状态` });
   if (!brief) return null;
   const { text, press } = brief;
   const whole = press ? `${text.replace(/[。\s]+$/, '')}；${press}` : text;

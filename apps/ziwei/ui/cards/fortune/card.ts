@@ -1,5 +1,4 @@
 import { html, nothing } from 'lit-html';
-import { ZWFORM } from '../../../formula/index.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { state } from '../../state.ts';
 import type { View } from '../../view.ts';
@@ -12,6 +11,7 @@ import { type Fortune, fortuneSteps, type Instead, summaryOf } from './reading.t
 import { baseLineView, pagerView, section } from './section.ts';
 import { yearView } from './year-view.ts';
 import './fortune.css';
+import { ready } from '../../../formula/found.ts';
 
 const decadeView = ({ span, base, topics }: DecadeSection, pager: unknown) =>
   section(
@@ -50,7 +50,7 @@ function content({ chart }: View, reading: Fortune | Instead) {
 }
 
 function* prepare(view: View) {
-  yield void ZWFORM.ready();
+  yield void ready();
   const { dx } = view.ctx;
   if (dx) yield* lifeSteps(view.chart, { from: dx.range[0], to: dx.range[1] });
   return yield* fortuneSteps(view.chart, () => view.fxr, state);

@@ -1,5 +1,6 @@
-import { type CruxRecord, ZWCRUX } from '../../../answers/crux/index.ts';
-import { ZWSH } from '../../../answers/sanhe-base/index.ts';
+import { of as cruxOf } from '../../../answers/crux/crux.ts';
+import type { CruxRecord } from '../../../answers/crux/index.ts';
+import { forCrux } from '../../../answers/sanhe-base/crux.ts';
 import type { Say } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import { attempt } from '../shared/attempt.ts';
@@ -13,11 +14,11 @@ export interface CruxBox extends Pick<CruxRecord, 'title' | 'why' | 'body' | 'wh
 }
 
 export function cruxBox(chart: Chart, year: number, say: Say): CruxBox | null {
-  const crux = ZWCRUX.of(chart, year);
+  const crux = cruxOf(chart, year);
   const body = say(crux?.body ?? '');
   // Without the matter that it is about, the rest says nothing.
   if (!crux || !body) return null;
-  const shape = attempt(() => ZWSH.forCrux(chart, crux));
+  const shape = attempt(() => forCrux(chart, crux));
   return {
     // A palace that isn't for this reader goes unnamed.
     title: say(crux.title) || crux.title.replace(/ · .*/, ''),

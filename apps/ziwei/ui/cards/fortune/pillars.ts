@@ -1,7 +1,10 @@
 import type { Say } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
-import { type BaziChart, ZWBZ } from '../../../pillars/bazi-fusion/index.ts';
-import { type PlainCard, type PlainDecadeCard, ZWPLAIN } from '../../../pillars/plain/index.ts';
+import type { BaziChart } from '../../../pillars/bazi-fusion/index.ts';
+import { liunian } from '../../../pillars/bazi-fusion/pillars.ts';
+import { plainDayun } from '../../../pillars/plain/decade.ts';
+import type { PlainCard, PlainDecadeCard } from '../../../pillars/plain/index.ts';
+import { plainAll } from '../../../pillars/plain/year.ts';
 import { bzChartOf } from '../shared/birth-pillars.ts';
 import type { Matter } from './matter.ts';
 import { BZ_VARIANT, GOD_TALK, STRENGTH, XI_WORD } from './pillar-texts.ts';
@@ -90,7 +93,7 @@ interface Asked {
 }
 
 function decadeSection(pillars: BaziChart, asked: Asked, say: Say): PillarSection | null {
-  const decade = ZWPLAIN.plainDayun(pillars, asked);
+  const decade = plainDayun(pillars, asked);
   if (!decade?.started) return null;
   const { ganzhi, age, ageTo } = decade;
   const cards = decade.cards.filter(({ k }) => say(k)).slice(0, MOST_CARDS);
@@ -106,12 +109,12 @@ function decadeSection(pillars: BaziChart, asked: Asked, say: Say): PillarSectio
 }
 
 function yearSection(chart: Chart, pillars: BaziChart, asked: Asked, say: Say): PillarSection {
-  const { focus, rest, core, meta } = ZWPLAIN.plainAll(chart, pillars, asked);
+  const { focus, rest, core, meta } = plainAll(chart, pillars, asked);
   const cards = [...focus, ...rest, ...core].filter(({ k }) => say(k));
   const drive = meta.liu && GOD_TALK[meta.liu.ganGod];
   return {
     title: '八字 · 这一年',
-    sub: `${asked.year} ${ZWBZ.liunian(asked.year).ganzhi} · 重点 / 其他 / 常看`,
+    sub: `${asked.year} ${liunian(asked.year).ganzhi} · 重点 / 其他 / 常看`,
     span: 'ln',
     cards: cards.map((card) => cardOf(card, say)),
     punch: '',

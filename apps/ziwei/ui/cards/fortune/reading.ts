@@ -3,7 +3,7 @@ import { sayTo } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import { forReader } from '../../../formula/for-reader.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
-import { ZWINF } from '../../../topics/infer.ts';
+import { yunOf } from '../../../topics/fortune/yun.ts';
 import type { UiState, XianContext } from '../../state.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type DecadeSection, decadeSection } from './decade.ts';
@@ -66,7 +66,7 @@ export function* fortuneSteps(
   }
   const formulas = forReader(chart, formulasOf());
   yield;
-  const dx = dxBranch === null ? null : attempt(() => ZWINF.yunOf(chart, formulas, { dxBranch })?.dx);
+  const dx = dxBranch === null ? null : attempt(() => yunOf(chart, formulas, { dxBranch })?.dx);
   if (dxBranch !== null && !dx) return instead('这一层算不出来，换个年份试试。');
 
   yield;

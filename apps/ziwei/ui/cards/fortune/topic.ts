@@ -1,4 +1,4 @@
-import { ZWSH } from '../../../answers/sanhe-base/index.ts';
+import { brief as briefForm } from '../../../answers/sanhe-base/note.ts';
 import type { Say } from '../../../core/minors.ts';
 import { mainStars, palaceAt } from '../../../core/palaces.ts';
 import type { Branch, Chart, Hua } from '../../../core/types.ts';
@@ -93,7 +93,7 @@ export function topicCard(chart: Chart, topic: YunTopicResult, { decade, years, 
     tone: TONES[motion],
     why: say(dxWhyOf(chart, topic, decade)),
     text: say(plain && `${ofParents ? plain.replace(/^父母/, '两人') : plain}。`),
-    shape: say(attempt(() => ZWSH.brief(chart, pal))?.text ?? ''),
+    shape: say(attempt(() => briefForm(chart, pal))?.text ?? ''),
     mark: '',
     end: whenOf(years),
   };

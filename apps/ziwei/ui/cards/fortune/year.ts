@@ -1,7 +1,7 @@
 import type { Say } from '../../../core/minors.ts';
 import type { Chart, YearLayer } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
-import { ZWZD } from '../../../years/zhida/index.ts';
+import { build as yearVerdict } from '../../../years/zhida/build.ts';
 import { attempt } from '../shared/attempt.ts';
 import { type Answer, answerOf } from './answers.ts';
 import { type BaseLine, baseLine } from './base-line.ts';
@@ -27,7 +27,7 @@ export function* yearSteps(
   formulas: FormulaResult,
   say: Say,
 ): Generator<void, YearSection> {
-  const record = attempt(() => ZWZD.build(chart, { year, age, R: formulas }));
+  const record = attempt(() => yearVerdict(chart, { year, age, R: formulas }));
   yield;
   const crux = attempt(() => cruxBox(chart, year, say));
   yield;

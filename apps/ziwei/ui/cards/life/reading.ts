@@ -10,7 +10,10 @@ import type {
   WholeLifeTheme,
   WholeLifeYear,
 } from '../../../years/wholelife/index.ts';
-import { ZWZD } from '../../../years/zhida/index.ts';
+import { bandOf } from '../../../years/zhida/bands.ts';
+import { daOf, daPlain, daTextOf } from '../../../years/zhida/decade.ts';
+import { listOf } from '../../../years/zhida/inventory.ts';
+import { topicRows } from '../../../years/zhida/rows.ts';
 import type { Ages } from '../shared/life.ts';
 import { monthList } from '../shared/months.ts';
 
@@ -49,7 +52,7 @@ export function lifeSum(life: WholeLifeRecord): string {
 const fits = (text: string, isMinor: boolean): boolean => !isMinor || fitsMinors(text);
 
 const rowsOf = ({ k, lines }: WholeLifeTheme, { age }: WholeLifeYear, isMinor: boolean) =>
-  ZWZD.topicRows(k, lines, ZWZD.bandOf(age)).filter(({ say }) => fits(say, isMinor));
+  topicRows(k, lines, bandOf(age)).filter(({ say }) => fits(say, isMinor));
 
 const fittingThemes = (year: WholeLifeYear, isMinor: boolean): readonly WholeLifeTheme[] =>
   isMinor
@@ -58,7 +61,7 @@ const fittingThemes = (year: WholeLifeYear, isMinor: boolean): readonly WholeLif
 
 /** What the decade does to the year, apart from its themes. */
 const fittingBridges = ({ daLines }: WholeLifeYear, isMinor: boolean): readonly WholeLifeLine[] =>
-  daLines.filter((line) => fits(ZWZD.daPlain(line), isMinor));
+  daLines.filter((line) => fits(daPlain(line), isMinor));
 
 /** What a year is about, at a glance. */
 export function keysOf(year: WholeLifeYear, isMinor: boolean): string {
@@ -79,8 +82,8 @@ export interface ThemeReading {
 
 function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, isMinor: boolean): ThemeReading {
   const { k, lines } = theme;
-  const decade = ZWZD.daTextOf(k, ZWZD.daOf(theme, year.daLines));
-  const listed = ZWZD.listOf(lines.filter((line) => fits(ZWZD.listOf([line]), isMinor)));
+  const decade = daTextOf(k, daOf(theme, year.daLines));
+  const listed = listOf(lines.filter((line) => fits(listOf([line]), isMinor)));
   return {
     key: k,
     rows: rowsOf(theme, year, isMinor).map(({ tone, say, months }) => ({
@@ -96,7 +99,7 @@ function themeReading(theme: WholeLifeTheme, year: WholeLifeYear, isMinor: boole
 
 const bridgeReading = (line: WholeLifeLine) => ({
   bridge: line.bridge ?? '',
-  say: ZWZD.daPlain(line),
+  say: daPlain(line),
   months: monthList(line.months),
 });
 

@@ -3,7 +3,6 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { fitsReader, isMinor, sayTo } from '../../../core/minors.ts';
 import { palaceAt } from '../../../core/palaces.ts';
 import type { Chart, Palace } from '../../../core/types.ts';
-import { ZWZ } from '../../../flights/zhuan/index.ts';
 import { huaMark } from '../../hua.ts';
 import type { ReadingCard } from '../../reading-cards.ts';
 import { state } from '../../state.ts';
@@ -19,6 +18,7 @@ import { section } from './sections.ts';
 import { starRows } from './stars.ts';
 import '../shared/basis.css';
 import './palace.css';
+import { aliasOf } from '../../../flights/zhuan/rotation.ts';
 
 const star = ({ name, born, kind, text }: ReturnType<typeof starRows>[number]) => html`
   <li><b>${name}</b> ${born ? huaMark(born) : nothing} <small>${kind}</small><p>${text}</p></li>`;
@@ -26,7 +26,7 @@ const star = ({ name, born, kind, text }: ReturnType<typeof starRows>[number]) =
 /** How other palaces' points of view name this one. */
 function rotationNames(chart: Chart, { index }: Palace) {
   const fits = fitsReader(chart);
-  const names = ZWZ.aliasOf(index).filter(({ sense }) => fits(sense));
+  const names = aliasOf(index).filter(({ sense }) => fits(sense));
   if (!names.length) return nothing;
   return html`
     <details class="zhuan-box">

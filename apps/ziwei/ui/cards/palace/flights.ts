@@ -1,5 +1,6 @@
 import { ZHI } from '../../../core/ganzhi.ts';
-import { type FlyChart, type FlyLanding, type FlyRow, ZWF } from '../../../flights/feixing/index.ts';
+import { chaseJi, chaseLu, zhuanji, zifeiText } from '../../../flights/feixing/chains.ts';
+import type { FlyChart, FlyLanding, FlyRow } from '../../../flights/feixing/index.ts';
 import type { Section } from './section.ts';
 
 /** Where the stem of a palace sends its four transformations, and what follows from that. */
@@ -21,7 +22,7 @@ const opposed = (toName: string): string =>
 /** The 忌 goes on from the palace in which it landed. */
 function turn(fx: FlyChart, ji: FlyLanding): string {
   if (ji.kind === 'self') return SELF_JI;
-  const next = ji.to === null ? null : ZWF.zhuanji(fx, ji.to);
+  const next = ji.to === null ? null : zhuanji(fx, ji.to);
   const first = `本宫化忌为${ji.star}，入${ji.toName}。`;
   if (!next) return first;
   return next.stop
@@ -34,8 +35,8 @@ export function flightSections(fx: FlyChart, { branch, name, ganzhi, items, jie 
   const facing = items.filter((landing) => landing.kind === 'opposite');
   const ji = items.find(({ type, to }) => type === '忌' && to !== null);
   const met = [
-    ...ZWF.chaseLu(fx, branch).map((other) => `交禄 ${other.name} · 同星${other.star}`),
-    ...ZWF.chaseJi(fx, branch).map(
+    ...chaseLu(fx, branch).map((other) => `交禄 ${other.name} · 同星${other.star}`),
+    ...chaseJi(fx, branch).map(
       (other) => `交忌 ${other.name} · ${other.direct ? '同入' : '冲'}${other.toName}`,
     ),
   ];
@@ -47,7 +48,7 @@ export function flightSections(fx: FlyChart, { branch, name, ganzhi, items, jie 
     {
       title: '离 心 自 化',
       notes: [SELF_NOTE],
-      rows: self.map(({ type, star }) => ({ text: `${star}自化${type}`, note: ZWF.zifeiText(name, type) })),
+      rows: self.map(({ type, star }) => ({ text: `${star}自化${type}`, note: zifeiText(name, type) })),
     },
     {
       title: '视 同 自 化',

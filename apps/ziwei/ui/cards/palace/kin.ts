@@ -1,13 +1,15 @@
 import { indexOfPalace } from '../../../core/palaces.ts';
 import type { Chart, LayerKey, Palace, SihuaEntry } from '../../../core/types.ts';
-import { ZWZ } from '../../../flights/zhuan/index.ts';
+import { bhuaOf, incoming, natalOf, outgoing } from '../../../flights/zhuan/judgement.ts';
+import { kinView } from '../../../flights/zhuan/kin-view.ts';
+import { isNei } from '../../../flights/zhuan/roles.ts';
 import { meaningOf } from '../shared/meaning.ts';
 import type { Row, Section } from './section.ts';
 
 /** 立太极: the palace taken as the life palace of whom or what it stands for, and what changes on it. */
 
 export function kinSection(chart: Chart, { name }: Palace, lnSrc: LayerKey): Section | null {
-  const view = ZWZ.kinView(chart, name);
+  const view = kinView(chart, name);
   if (!view) return null;
   const { subj, own, treat, rows } = view;
   const meanings = own.map(({ sense }) => meaningOf(sense)).filter(Boolean);
@@ -38,20 +40,20 @@ export function kinSection(chart: Chart, { name }: Palace, lnSrc: LayerKey): Sec
 }
 
 function natalRow(index: number, { type, star }: SihuaEntry): Row {
-  const side = ZWZ.isNei(index) ? '｜忌落内局，自己扛得住' : '｜忌落外局，怕最后归他人';
+  const side = isNei(index) ? '｜忌落内局，自己扛得住' : '｜忌落外局，怕最后归他人';
   return {
     hua: type,
     text: `${star} 生年化${type}`,
-    note: ZWZ.bhuaOf(index, type) + (type === '忌' ? side : ''),
+    note: bhuaOf(index, type) + (type === '忌' ? side : ''),
   };
 }
 
 /** 三易: what each flight into and out of the palace changes. */
 export function changeSections(chart: Chart, { name }: Palace): Section[] {
   const index = indexOfPalace(name) ?? 0;
-  const natal = ZWZ.natalOf(chart, index);
-  const into = ZWZ.incoming(chart, index);
-  const out = ZWZ.outgoing(chart, index);
+  const natal = natalOf(chart, index);
+  const into = incoming(chart, index);
+  const out = outgoing(chart, index);
   return [
     {
       title: '四 化 底 层 · 三 易',

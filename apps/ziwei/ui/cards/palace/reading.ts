@@ -1,4 +1,5 @@
-import { type PalaceReading, ZWREADING } from '../../../answers/reading/index.ts';
+import type { PalaceReading } from '../../../answers/reading/index.ts';
+import { read as readPalace } from '../../../answers/reading/read.ts';
 import { ZW } from '../../../chart/engine/index.ts';
 import { isMinor, recordForMinors } from '../../../core/minors.ts';
 import { mainStars, opposite, palaceAt } from '../../../core/palaces.ts';
@@ -36,7 +37,7 @@ function readingOf(chart: Chart, { name, stars, branch }: Palace): PalaceReading
   const facing = palaceAt(chart, opposite(branch));
   const [, ...others] = ZW.related(branch);
   const shining = others.flatMap((other) => palaceAt(chart, other).stars.map((star) => star.name));
-  const reading = ZWREADING.read(name, stars, mainStars(facing), shining, ZW.ZHI[branch]);
+  const reading = readPalace(name, stars, mainStars(facing), shining, ZW.ZHI[branch]);
   if (!reading) return null;
   return chart.input.gender === 'm' ? reworded(reading, scrubText) : reading;
 }

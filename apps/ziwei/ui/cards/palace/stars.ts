@@ -1,11 +1,11 @@
-import { ZWREADING } from '../../../answers/reading/index.ts';
 import { ZW } from '../../../chart/engine/index.ts';
 import { isMainStar } from '../../../core/main-stars.ts';
 import { forMinors, isMinor } from '../../../core/minors.ts';
 import { opposite, palaceAt } from '../../../core/palaces.ts';
 import { entryOf } from '../../../core/table.ts';
 import type { Chart, Hua, Palace, StarEntry, StarType } from '../../../core/types.ts';
-import { ZWJC } from '../../../course/jiaocai/index.ts';
+import { NATURE } from '../../../course/jiaocai/natures.ts';
+import { starPerson } from '../../../course/jiaocai/person.ts';
 
 /** The stars of a palace, each with what it is. */
 
@@ -22,9 +22,7 @@ const KINDS = { main: '主星', soft: '吉星', tough: '煞星', adj: '杂曜' }
 export const starInfo = (name: string) => entryOf(ZW.STAR_INFO, name);
 
 function meaning(chart: Chart, { name }: StarEntry): string {
-  const person = isMainStar(name)
-    ? ZWJC.starPerson(name, chart, { level: 'deep' }) || ZWREADING.NATURE[name].q
-    : '';
+  const person = isMainStar(name) ? starPerson(name, chart, { level: 'deep' }) || NATURE[name].q : '';
   const told = person || starInfo(name)?.desc || '';
   return isMinor(chart) ? forMinors(told) : told;
 }

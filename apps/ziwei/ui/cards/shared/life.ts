@@ -2,10 +2,11 @@
 
 import { perChart } from '../../../core/memory.ts';
 import type { Chart } from '../../../core/types.ts';
-import { type WholeLifeRecord, ZWWL } from '../../../years/wholelife/index.ts';
+import { build as buildLife } from '../../../years/wholelife/build.ts';
+import type { WholeLifeRecord } from '../../../years/wholelife/index.ts';
 
 /** The decade of a nominal age, with that year alone. */
-const yearOfLife = perChart((chart: Chart, age: number) => ZWWL.build(chart, { from: age, to: age }));
+const yearOfLife = perChart((chart: Chart, age: number) => buildLife(chart, { from: age, to: age }));
 
 export interface Ages {
   readonly from: number;

@@ -2,7 +2,8 @@
 
 import { html, nothing } from 'lit-html';
 import type { Chart, Hua, LayerKey, LayerOption } from '../../../core/types.ts';
-import { type KinView, type KinViewFlight, type KinViewRow, ZWZ } from '../../../flights/zhuan/index.ts';
+import type { KinView, KinViewFlight, KinViewRow } from '../../../flights/zhuan/index.ts';
+import { kinView } from '../../../flights/zhuan/kin-view.ts';
 import { drawInto, empty } from '../panels/draw.ts';
 
 const SPAN: Readonly<Record<LayerKey, string>> = {
@@ -91,7 +92,7 @@ export function buildKin(
   option?: LayerOption,
 ): KinView | null {
   if (!host) return null;
-  const view = ZWZ.kinView(chart, name, option);
+  const view = kinView(chart, name, option);
   drawInto(host, () => (view ? cardView(view) : empty('这一宫取不到。')));
   return view;
 }

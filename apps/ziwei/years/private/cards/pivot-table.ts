@@ -13,7 +13,7 @@ import type {
   SihuaEntry,
   Stem,
 } from '../../../core/types.ts';
-import { ZWZ } from '../../../flights/zhuan/index.ts';
+import { layerWordOf } from '../../../flights/zhuan/layers.ts';
 
 export interface PivotRow {
   role: PalaceName;
@@ -68,5 +68,5 @@ export function pivotTable(
       }),
     };
   });
-  return { pivot, base, layer, layerName: ZWZ.layerWordOf(layer) || '本命', rows: [...rows] };
+  return { pivot, base, layer, layerName: layerWordOf(layer) || '本命', rows: [...rows] };
 }

@@ -4,7 +4,8 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { palaceOf } from '../../../core/palaces.ts';
 import { SIHUA_LABEL } from '../../../core/sihua.ts';
 import type { Branch, Chart, PalaceName, SihuaEntry } from '../../../core/types.ts';
-import { type FormulaFlight, ZWFORM } from '../../../formula/index.ts';
+import { flyTo } from '../../../formula/base.ts';
+import type { FormulaFlight } from '../../../formula/index.ts';
 import { formulasOf } from '../breakdown.ts';
 
 /** A partner is seen from you, and you are seen from the partner. */
@@ -41,7 +42,7 @@ export function huaToMarriage(chart: Chart, year: number): MarriageHua {
   const { B } = formulasOf(chart, year);
   const gan = VIEWS.flatMap(({ name, role, pal }) =>
     SIHUA_LABEL.flatMap((type) => {
-      const flight = ZWFORM.flyTo(B, '流', role, type);
+      const flight = flyTo(B, '流', role, type);
       return flight && position.includes(flight.to)
         ? [{ type, star: flight.star, view: name, pal, act: actOf(flight) }]
         : [];

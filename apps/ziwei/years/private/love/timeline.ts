@@ -4,8 +4,10 @@ import { ZWSP } from '../../../answers/speak/index.ts';
 import { ganzhiText } from '../../../core/ganzhi.ts';
 import { decadeAt, yearOfAge } from '../../../core/layers.ts';
 import type { Chart } from '../../../core/types.ts';
-import { type FormulaItem, type FormulaResult, ZWFORM } from '../../../formula/index.ts';
-import { ZWINF } from '../../../topics/infer.ts';
+import type { FormulaItem, FormulaResult } from '../../../formula/index.ts';
+import { daFlow } from '../../../formula/years.ts';
+import { yunOf } from '../../../topics/fortune/yun.ts';
+import type { ZWINF } from '../../../topics/infer.ts';
 import { formulasOf } from '../breakdown.ts';
 import { plainify } from '../plainify.ts';
 import { LOVE_SAY } from '../texts.ts';
@@ -147,7 +149,7 @@ function byFormulas(result: FormulaResult, told: Set<string>): LoveSigns | null 
 
 /** The year's verdict on love, when nothing else tells of it. */
 function byTopic(chart: Chart, R: FormulaResult, when: Parameters<typeof ZWINF.yunOf>[2]): LoveSigns | null {
-  const love = ZWINF.yunOf(chart, R, when)?.ln?.topics.find(({ k }) => k === '感情');
+  const love = yunOf(chart, R, when)?.ln?.topics.find(({ k }) => k === '感情');
   if (!love) return null;
   const { key, motion } = love;
   if ((key === '禄' || key === '科') && motion !== 'none') {
@@ -174,7 +176,7 @@ function byTopic(chart: Chart, R: FormulaResult, when: Parameters<typeof ZWINF.y
 }
 
 const byDecade = (result: FormulaResult): LoveSigns[] =>
-  ZWFORM.daFlow(result, { cat: '感情' })
+  daFlow(result, { cat: '感情' })
     .slice(0, 2)
     .map(({ n, rawX: x }) => ({
       tag: '婚合',

@@ -1,4 +1,5 @@
-import { ZWBZ } from '../../../../pillars/bazi-fusion/index.ts';
+import { liunian } from '../../../../pillars/bazi-fusion/pillars.ts';
+import { CANG, godName } from '../../../../pillars/bazi-fusion/ten-gods.ts';
 import type { TopicAnswer } from '../../../../topics/infer.ts';
 import { attempt } from '../../shared/attempt.ts';
 import { bzChartOf } from '../../shared/birth-pillars.ts';
@@ -17,8 +18,8 @@ function yearsByPillars(asked: Asked): number[] {
   const { gods } = CHILD_STARS[asked.chart.input.gender];
   const day = bzChartOf(asked.chart).dayMaster.gan;
   return askScopedYears(asked).filter((year) => {
-    const { gan, zhi } = ZWBZ.liunian(year);
-    return [gan, ...ZWBZ.CANG[zhi]].some((stem) => gods.includes(ZWBZ.godName(day, stem)));
+    const { gan, zhi } = liunian(year);
+    return [gan, ...CANG[zhi]].some((stem) => gods.includes(godName(day, stem)));
   });
 }
 

@@ -1,10 +1,10 @@
 import { mainStars, palaceOf, starsSeen } from '../../../../core/palaces.ts';
 import type { Chart } from '../../../../core/types.ts';
-import { ZWJC } from '../../../../course/jiaocai/index.ts';
+import { starPerson } from '../../../../course/jiaocai/person.ts';
 import type { AskReport } from './report.ts';
 
 const firstOf = (chart: Chart, stars: readonly string[]): string =>
-  stars.map((star) => ZWJC.starPerson(star, chart, { level: 'deep' })).find((told) => told !== '') ?? '';
+  stars.map((star) => starPerson(star, chart, { level: 'deep' })).find((told) => told !== '') ?? '';
 
 /** How somebody is with others, and by themselves. */
 export function buildNatureReport(chart: Chart): AskReport {

@@ -1,4 +1,5 @@
-import { ZWASK } from '../../../../answers/ask/index.ts';
+import { kinFocus } from '../../../../answers/ask/match.ts';
+import { selfHua } from '../../../../answers/ask/self-hua.ts';
 import type { ParentsNote } from '../../../../answers/qin.ts';
 import { asksIncome, asksOfOutsiders } from '../../../../core/questions.ts';
 import { entryOf } from '../../../../core/table.ts';
@@ -10,7 +11,7 @@ import { type Asked, askScopeLabel, inOrder, standOut, topicYearScore, yearList,
 /** The parent that the question names, else how one gets on with both. */
 function parentsText(q: string, parents: ParentsNote | null): string {
   if (!parents || asksOfOutsiders(q)) return '';
-  const who = ZWASK.kinFocus(q)?.who;
+  const who = kinFocus(q)?.who;
   if (who === '母亲') return parents.mother;
   if (who === '父亲') return parents.father;
   return who ? '' : `与父母相处：${parents.bond}`;
@@ -41,7 +42,7 @@ const isOfMoney = (topic: string): boolean => topic === '财运' || topic === '�
 
 /** Whether money stays, by the transformations that leave their own palace. */
 function leakText({ chart, topic }: Asked): string {
-  const summary = isOfMoney(topic) ? ZWASK.selfHua(chart) : null;
+  const summary = isOfMoney(topic) ? selfHua(chart) : null;
   if (!summary?.count) return '';
   const isWide = summary.rows.filter(({ type }) => type === '忌').length >= 2;
   const ending = isWide ? '，两个忌出的口子同时漏。' : '，余钱得靠不动产锁住。';

@@ -1,7 +1,8 @@
 import type { Chart } from '../../../../core/types.ts';
 import type { TenGod } from '../../../../core/wuxing.ts';
 import type { BaziChart } from '../../../../pillars/bazi-fusion/index.ts';
-import { ZWINF } from '../../../../topics/infer.ts';
+import { industry } from '../../../../topics/trades/fit.ts';
+import { INDUSTRY } from '../../../../topics/trades/trades.ts';
 import { attempt } from '../../shared/attempt.ts';
 import { bzChartOf } from '../../shared/birth-pillars.ts';
 import { GOD_CAREER, WX_IND } from './texts.ts';
@@ -49,8 +50,8 @@ const MOST_TRADES = 4;
 
 /** The trades that the chart shows; those that a transformation touches go before the others. */
 function tradesOf(chart: Chart) {
-  const fits = Object.keys(ZWINF.INDUSTRY).flatMap((trade) => {
-    const fit = attempt(() => ZWINF.industry(chart, trade));
+  const fits = Object.keys(INDUSTRY).flatMap((trade) => {
+    const fit = attempt(() => industry(chart, trade));
     return fit && fit.tier !== '取象不明' ? [fit] : [];
   });
   const touched = fits.filter(({ tier }) => tier !== '取象对得上');

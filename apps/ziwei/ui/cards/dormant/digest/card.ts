@@ -1,7 +1,9 @@
 import { perChart } from '../../../../core/memory.ts';
 import type { Chart } from '../../../../core/types.ts';
-import { ZWFORM } from '../../../../formula/index.ts';
-import { ZWPR } from '../../../../years/private/index.ts';
+import { evaluate } from '../../../../formula/evaluate.ts';
+import { keyYears } from '../../../../years/private/panels/key-years.ts';
+import { mount } from '../../../../years/private/panels/mount.ts';
+import { yearRows } from '../../../../years/private/year-rows.ts';
 import { attempt } from '../../shared/attempt.ts';
 import type { DormantCard } from '../card.ts';
 import { drawn } from '../drawn.ts';
@@ -10,13 +12,13 @@ import { drawn } from '../drawn.ts';
 
 const AGES = { from: 6, to: 90 };
 
-const rowsOf = perChart((chart: Chart) => ZWPR.yearRows(chart, ZWFORM.evaluate(chart), AGES));
+const rowsOf = perChart((chart: Chart) => yearRows(chart, evaluate(chart), AGES));
 
 export const digestCard: DormantCard = {
   title: '逐年直断',
   body: 'pvBody',
   on: ['full'],
   content: ({ chart, fxr }) =>
-    drawn((host) => ZWPR.mount(host, chart, fxr, { ...AGES, rows: rowsOf(chart) }), '逐年推不出来'),
-  sum: ({ chart }) => `${ZWPR.keyYears(attempt(() => rowsOf(chart), [])).length} 个关键年`,
+    drawn((host) => mount(host, chart, fxr, { ...AGES, rows: rowsOf(chart) }), '逐年推不出来'),
+  sum: ({ chart }) => `${keyYears(attempt(() => rowsOf(chart), [])).length} 个关键年`,
 };

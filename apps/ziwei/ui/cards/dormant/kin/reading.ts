@@ -1,6 +1,7 @@
 import { fullName, PALACES } from '../../../../core/palaces.ts';
 import type { Chart, Hua, PalaceName } from '../../../../core/types.ts';
-import { ZWZ } from '../../../../flights/zhuan/index.ts';
+import { kinView } from '../../../../flights/zhuan/kin-view.ts';
+import { aliasOf } from '../../../../flights/zhuan/rotation.ts';
 import { meaningOf } from '../../shared/meaning.ts';
 
 /** What the palace of each relative stands for, and what goes on between them and the person. */
@@ -30,7 +31,7 @@ const MOST_FLIGHTS = 2;
 
 function kinReading(chart: Chart, palace: PalaceName): KinReading[] {
   const name = fullName(palace);
-  const view = ZWZ.kinView(chart, name);
+  const view = kinView(chart, name);
   if (!view) return [];
   const { palIdx, baseGanzhi, subj, own, treat, toMe, fromMe } = view;
   const meaning = meaningOf(treat.sense);
@@ -54,7 +55,7 @@ function kinReading(chart: Chart, palace: PalaceName): KinReading[] {
         where: `${treat.rel} ＝ ${treat.home}（${treat.who}）`,
         text: [meaning, relation].filter(Boolean).join('｜'),
       },
-      aliases: ZWZ.aliasOf(palIdx)
+      aliases: aliasOf(palIdx)
         .filter(({ src, from }) => src !== '例' && from !== palIdx)
         .map(({ rel, sense, from }) => ({
           rel,

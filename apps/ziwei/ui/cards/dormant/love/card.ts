@@ -1,4 +1,5 @@
-import { ZWPR } from '../../../../years/private/index.ts';
+import { loveTimeline } from '../../../../years/private/love/timeline.ts';
+import { buildLove } from '../../../../years/private/panels/love-panel.ts';
 import type { DormantCard } from '../card.ts';
 import { drawn } from '../drawn.ts';
 
@@ -10,6 +11,6 @@ export const loveCard: DormantCard = {
   title: '感情线',
   body: 'loveBody',
   on: ['full'],
-  content: ({ chart, fxr }) => drawn((host) => ZWPR.buildLove(host, chart, fxr, AGES), '感情线推不出来'),
-  sum: ({ chart, fxr }) => `${ZWPR.loveTimeline(chart, fxr, AGES).length} 个年份`,
+  content: ({ chart, fxr }) => drawn((host) => buildLove(host, chart, fxr, AGES), '感情线推不出来'),
+  sum: ({ chart, fxr }) => `${loveTimeline(chart, fxr, AGES).length} 个年份`,
 };

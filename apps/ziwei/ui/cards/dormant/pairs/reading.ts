@@ -1,7 +1,9 @@
 import { fitsMinors, forMinors, isMinor } from '../../../../core/minors.ts';
 import { fullName } from '../../../../core/palaces.ts';
 import type { Chart, LayerOption } from '../../../../core/types.ts';
-import { type KinPairView, type QuestionView, ZWPX } from '../../../../flights/palhua/index.ts';
+import { allPairs } from '../../../../flights/palhua/flights.ts';
+import type { KinPairView, QuestionView } from '../../../../flights/palhua/index.ts';
+import { questionViews } from '../../../../flights/palhua/questions.ts';
 import { attempt } from '../../shared/attempt.ts';
 
 /** What people do to each other in one layer of time, and the questions that are read by taking one as the subject. */
@@ -52,11 +54,9 @@ const pairOf = ({ pair, aWho, bWho, sayAB, sayBA }: KinPairView): Pair => ({
 export function pairsReading(chart: Chart, option: LayerOption, now = new Date()): PairsReading | null {
   const isYoung = isMinor(chart, now);
   const isTold = (text: string) => !isYoung || fitsMinors(text);
-  const pairs = attempt(() => ZWPX.allPairs(chart, option), []).filter(({ aWho, bWho }) =>
-    isTold(aWho + bWho),
-  );
+  const pairs = attempt(() => allPairs(chart, option), []).filter(({ aWho, bWho }) => isTold(aWho + bWho));
   if (pairs.length === 0) return null;
-  const views = attempt(() => ZWPX.questionViews(chart, option), []).filter(({ q }) => isTold(q));
+  const views = attempt(() => questionViews(chart, option), []).filter(({ q }) => isTold(q));
   const layer = views[0]?.layerWord;
   return {
     opening: `按问题立太极（${layer ? `${layer}这一层，` : ''}同一宫换个问法，落点就不同）：`,

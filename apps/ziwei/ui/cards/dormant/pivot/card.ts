@@ -1,9 +1,9 @@
 import { html } from 'lit-html';
 import { select } from '../../../../../shared/select.ts';
-import { fullName } from '../../../../core/palaces.ts';
+import { fullName, PALACES } from '../../../../core/palaces.ts';
 import type { PalaceName } from '../../../../core/types.ts';
-import { ZWZ } from '../../../../flights/zhuan/index.ts';
-import { ZWPR } from '../../../../years/private/index.ts';
+import { layerWordOf } from '../../../../flights/zhuan/layers.ts';
+import { buildKin } from '../../../../years/private/cards/kin-card.ts';
 import { render } from '../../../render.ts';
 import { state } from '../../../state.ts';
 import { type ChosenLayer, layerOptOf } from '../../check/layer-option.ts';
@@ -20,7 +20,7 @@ export function pivotSum(
   palace: PalaceName,
   { layer: key, mUsed, dUsed }: Pick<ChosenLayer, 'layer' | 'mUsed' | 'dUsed'>,
 ): string {
-  const word = ZWZ.layerWordOf(key);
+  const word = layerWordOf(key);
   const month = key === 'ly' ? `（${mUsed} 月）` : '';
   const day = key === 'lr' ? `（${dUsed} 日）` : '';
   return `${word || '本命'} · 以${word}${fullName(palace)}立太极${month}${day}`;
@@ -36,7 +36,7 @@ export const pivotCard: DormantCard = {
     const palaces = select({
       id: 'pivotPick',
       label: '以哪一宫立太极',
-      options: ZWPR.ROLES12.map((name) => [name, ZWZ.layerWordOf(key) + fullName(name)] as const),
+      options: PALACES.map((name) => [name, layerWordOf(key) + fullName(name)] as const),
       value: pivot,
       pick(name) {
         pivot = name;
@@ -45,7 +45,7 @@ export const pivotCard: DormantCard = {
     });
     return html`
       ${layer.select(chart)} ${palaces}
-      ${drawn((host) => ZWPR.buildKin(host, chart, pivot, option), '立太极算不出来')}`;
+      ${drawn((host) => buildKin(host, chart, pivot, option), '立太极算不出来')}`;
   },
   sum: ({ chart }) => pivotSum(pivot, layerOptOf(chart, state, layer.current())),
 };

@@ -1,11 +1,7 @@
 import { shownName } from '../../../../core/safety.ts';
 import type { Grade } from '../../../../formula/index.ts';
-import {
-  type FamilySection,
-  type FortuneOverview,
-  type OverviewItem,
-  ZWYP,
-} from '../../../../overviews/yunpu/index.ts';
+import type { FamilySection, FortuneOverview, OverviewItem } from '../../../../overviews/yunpu/index.ts';
+import { produce as overview } from '../../../../overviews/yunpu/overview.ts';
 import { attempt } from '../../shared/attempt.ts';
 import { ownFormulas } from '../own-formulas.ts';
 import type { OwnTime } from '../own-time.ts';
@@ -13,9 +9,7 @@ import type { OwnTime } from '../own-time.ts';
 /** The formulas of a life, a decade and a year by life themes. */
 
 export const overviewOf = (own: OwnTime): FortuneOverview | null =>
-  attempt(() =>
-    ZWYP.produce(own.chart, ownFormulas(own), { dxBranch: own.dx, lnYear: own.ln, showLn: true }),
-  );
+  attempt(() => overview(own.chart, ownFormulas(own), { dxBranch: own.dx, lnYear: own.ln, showLn: true }));
 
 export const sumOf = ({ ben, dx, ln }: FortuneOverview): string =>
   `本命 ${ben.total} · 大限 ${dx.total} · 流年 ${ln.total}`;

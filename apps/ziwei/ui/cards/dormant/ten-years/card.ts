@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
-import { ZWINF } from '../../../../topics/infer.ts';
 import '../../../hua.css';
+import { yunOf } from '../../../../topics/fortune/yun.ts';
 import { state } from '../../../state.ts';
 import type { DormantCard } from '../card.ts';
 import type { YearGroup } from './key-years.ts';
@@ -39,7 +39,7 @@ export const tenYearsCard: DormantCard = {
   body: 'tenYearsBody',
   on: ['full', 'year', 'layer'],
   content({ chart, fxr }) {
-    const decade = ZWINF.yunOf(chart, fxr, { dxBranch: state.dxBranch })?.dx;
+    const decade = yunOf(chart, fxr, { dxBranch: state.dxBranch })?.dx;
     return decade ? told(dxTenYearSummary(chart, decade)) : nothing;
   },
 };

@@ -1,5 +1,6 @@
+import { PAL_LIFE } from '../../../../core/palaces.ts';
 import { entryOf } from '../../../../core/table.ts';
-import { type YunRecord, ZWINF } from '../../../../topics/infer.ts';
+import type { YunRecord } from '../../../../topics/infer.ts';
 
 /** The years of a decade that stand out, by what they bring. */
 
@@ -90,5 +91,5 @@ export const dxKeyYears = ({ years }: Pick<Decade, 'years'>): GroupedYears[] =>
 /** 官禄宫 → 工作和事业. */
 export function lifeOf(palace: string): string {
   const bare = palace.replace(/宫$/, '');
-  return entryOf(ZWINF.PAL_LIFE, palace) ?? entryOf(ZWINF.PAL_LIFE, bare) ?? bare;
+  return entryOf(PAL_LIFE, palace) ?? entryOf(PAL_LIFE, bare) ?? bare;
 }
