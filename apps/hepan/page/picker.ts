@@ -2,7 +2,7 @@
 import { pad } from '../../shared/format.ts';
 import type { Option } from '../../shared/select.ts';
 import { daysInMonth, hourZhiOf, ZHI } from '../../ziwei/core/ganzhi.ts';
-import { ZW } from '../engine.ts';
+import { ZW } from '../reading/engine.ts';
 
 export type Calendar = 'solar' | 'lunar';
 

@@ -1,6 +1,6 @@
 /** Casts both charts of one person. */
 import { ZWBZ } from '../../ziwei/pillars/bazi-fusion/index.ts';
-import { ZW } from '../engine.ts';
+import { ZW } from './engine.ts';
 import type { PairPerson, PairPersonInput } from './types.ts';
 
 const NOON = 6;

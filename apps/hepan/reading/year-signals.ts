@@ -5,7 +5,7 @@ import { ageIn } from '../../ziwei/core/layers.ts';
 import { opposite } from '../../ziwei/core/palaces.ts';
 import { GAN_WX } from '../../ziwei/core/wuxing.ts';
 import { liunian } from '../../ziwei/pillars/bazi-fusion/pillars.ts';
-import { ZW } from '../engine.ts';
+import { ZW } from './engine.ts';
 import { combine, dayBranch, SPOUSE_STAR, spouseElement } from './relations.ts';
 import { fuPalace, type Touch, touching } from './spouse-line.ts';
 import { REL_CHONG, REL_IN } from './texts.ts';

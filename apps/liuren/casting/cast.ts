@@ -1,9 +1,9 @@
 /** From the inputs of a cast to its six palaces with all their layers. */
 import { branchOf, ZHI } from '../../ziwei/core/ganzhi.ts';
-import { categoryOf, OTHER } from '../questions/categories.ts';
 import type { Branch, Category, GodName, Kin, LrCfg, LrChart, Palace, Reported, Six } from '../types.ts';
 import { monthBranch, WANG, WX_SEASON, wxRel, xunOf, ZHI_WX } from './branches.ts';
 import { dayGZ } from './calendar.ts';
+import { categoryOf, OTHER } from './categories.ts';
 import { GODS, GODS2, godByName, STARS } from './gods.ts';
 import { GONGS } from './palaces.ts';
 import { eachPalace, PALACES, palaceAt } from './six.ts';

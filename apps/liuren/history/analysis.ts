@@ -1,6 +1,6 @@
 /** Why a reading may have failed, and what to do better next time. */
 import { type DeviceStore, readJson, writeJson } from '../../shared/device-store.ts';
-import { MATCH } from '../questions/categories.ts';
+import { MATCH } from '../casting/categories.ts';
 import type { Grade } from '../types.ts';
 import { newId } from './entries.ts';
 import type { LrSnap } from './snapshot.ts';

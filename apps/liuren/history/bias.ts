@@ -1,5 +1,5 @@
 /** Hits and misses over the marked casts, and which way the readings lean. */
-import { OTHER } from '../questions/categories.ts';
+import { OTHER } from '../casting/categories.ts';
 import type { LrHistEntry } from './entries.ts';
 
 export interface Tally {

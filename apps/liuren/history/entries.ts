@@ -1,6 +1,6 @@
 /** The last casts on this device, newest first, with the marks that say which came true. */
 import { type DeviceStore, readJson, writeJson } from '../../shared/device-store.ts';
-import { CAT_NAMES, type CatName, catName } from '../questions/categories.ts';
+import { CAT_NAMES, type CatName, catName } from '../casting/categories.ts';
 import type { LrCfg } from '../types.ts';
 import { type LrHistEntry, type Mark, readEntry } from './read.ts';
 import { snapOf } from './snapshot.ts';

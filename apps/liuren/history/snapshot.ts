@@ -1,9 +1,9 @@
 /** What the verdict palace of a marked cast looked like, for learning from it later. */
 import { buildChart, verdictPalace } from '../casting/cast.ts';
+import { MATCH } from '../casting/categories.ts';
 import { layersAt } from '../casting/layers.ts';
 import { scorePred } from '../match/score.ts';
 import { askOf } from '../questions/ask.ts';
-import { MATCH } from '../questions/categories.ts';
 import { godWang, isZhenZhi } from '../techniques/lookups.ts';
 import type { GodName, Grade, LrCfg, Luck, Palace, Season, Zhi } from '../types.ts';
 

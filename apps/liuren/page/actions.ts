@@ -4,9 +4,9 @@ import { deviceStore, readText, writeText } from '../../shared/device-store.ts';
 import { needOf } from '../../shared/help/need.ts';
 import { toast } from '../../shared/toast.ts';
 import { buildChart } from '../casting/cast.ts';
+import { catName } from '../casting/categories.ts';
 import { analyzeWrong, pushLearn } from '../history/analysis.ts';
 import { type LrHistEntry, loadHist, type Mark, marked, saveHist, saveHistRaw } from '../history/entries.ts';
-import { catName } from '../questions/categories.ts';
 import type { Palace } from '../types.ts';
 import {
   applyCfg,

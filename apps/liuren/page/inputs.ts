@@ -5,12 +5,12 @@ import { needOf } from '../../shared/help/need.ts';
 import { hourZhiOf, ZHI } from '../../ziwei/core/ganzhi.ts';
 import { dayGZ, keOfTime, lunar } from '../casting/calendar.ts';
 import { remainder } from '../casting/cast.ts';
+import { isCat, MATCH, useGods } from '../casting/categories.ts';
 import { GONGS } from '../casting/palaces.ts';
 import { palaceAt } from '../casting/six.ts';
 import { detectFmt, isFormat } from '../match/format.ts';
 import { askById, catAsk, detectAsk } from '../questions/ask.ts';
 import type { LrAsk } from '../questions/asks/types.ts';
-import { isCat, MATCH, useGods } from '../questions/categories.ts';
 import type { Branch, LrCfg, Mode, Reported } from '../types.ts';
 import { blankInputs, NOTE_ASK, type PageState } from './state.ts';
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { needOf } from '../../shared/help/need.ts';
 import { missedInTraditional } from '../../shared/traditional.fixture.ts';
+import { CAT_NAMES } from '../casting/categories.ts';
 import { catAsk, detectAsk } from './ask.ts';
 import { ASKS } from './asks/index.ts';
-import { CAT_NAMES } from './categories.ts';
 
 test.each([
   ['快递哪天能到', 'kuaidi'],

@@ -1,6 +1,7 @@
 /** What the answering palace says of a matter's state, and what the asker's own kin adds to it. */
+
+import { type CatName, catName } from '../casting/categories.ts';
 import type { LrChart, Relative, Six } from '../types.ts';
-import { type CatName, catName } from './categories.ts';
 
 export interface Situation {
   n: string;

@@ -1,6 +1,7 @@
 /** What the situation of each palace means for each category, in one sentence. */
+
+import type { CatName } from '../casting/categories.ts';
 import type { Six } from '../types.ts';
-import type { CatName } from './categories.ts';
 
 export const VERDICT = {
   求财投资: [

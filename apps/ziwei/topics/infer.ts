@@ -65,30 +65,30 @@ export type { JcHit } from './teaching/hits.ts';
 export type { JcReading } from './teaching/reading.ts';
 
 /** Lets a reading be asked before there is a chart. */
-const onceCast =
+const withChart =
   <Rest extends unknown[], Result>(reading: (chart: Chart, ...rest: Rest) => Result) =>
   (chart: Chart | null | undefined, ...rest: Rest): Result | null =>
     chart ? reading(chart, ...rest) : null;
 
 const readings = {
-  edu: onceCast(edu),
+  edu: withChart(edu),
   eduSpan,
-  eduTiming: onceCast(eduTiming),
+  eduTiming: withChart(eduTiming),
   eduYears,
-  wealth: onceCast(wealth),
-  wealthStyle: onceCast(wealthStyle),
-  health: onceCast(health),
-  job: onceCast(job),
+  wealth: withChart(wealth),
+  wealthStyle: withChart(wealthStyle),
+  health: withChart(health),
+  job: withChart(job),
   venture,
-  child: onceCast(child),
+  child: withChart(child),
   childGate,
-  shop: onceCast(shop),
-  baziOf: onceCast(baziOf),
+  shop: withChart(shop),
+  baziOf: withChart(baziOf),
   almanac,
-  industry: onceCast(industry),
+  industry: withChart(industry),
   pickIndustry,
   INDUSTRY,
-  careerPick: onceCast(careerPick),
+  careerPick: withChart(careerPick),
   IND_JOB,
   lawOf,
   layerRowsOf,

@@ -2,13 +2,13 @@
 import { html, nothing } from 'lit-html';
 import { deviceStore } from '../../../shared/device-store.ts';
 import { verdictPalace } from '../../casting/cast.ts';
+import { MATCH, OTHER, useGods } from '../../casting/categories.ts';
 import { calibLine, histStat } from '../../history/bias.ts';
 import { loadHist } from '../../history/entries.ts';
 import { type Score, scorePred } from '../../match/score.ts';
 import { teamsOf, withTeams } from '../../match/sides.ts';
 import { oneLine } from '../../questions/ask.ts';
 import { ASKS } from '../../questions/asks/index.ts';
-import { MATCH, OTHER, useGods } from '../../questions/categories.ts';
 import { SIT } from '../../questions/situations.ts';
 import { isTimeQ, yqText } from '../../timing/when.ts';
 import type { LrChart } from '../../types.ts';

@@ -1,5 +1,6 @@
 /** The answer with its grounds as plain text for the clipboard. */
 import { verdictPalace } from '../../casting/cast.ts';
+import { MATCH, useGods } from '../../casting/categories.ts';
 import { layersAt } from '../../casting/layers.ts';
 import { GONGS } from '../../casting/palaces.ts';
 import { scorePred } from '../../match/score.ts';
@@ -7,7 +8,6 @@ import { teamsOf, withTeams } from '../../match/sides.ts';
 import { yinInfo } from '../../places/grave.ts';
 import { zhaiInfo } from '../../places/house.ts';
 import { oneLine } from '../../questions/ask.ts';
-import { MATCH, useGods } from '../../questions/categories.ts';
 import { feiGong, godWang, isZhenZhi, splitDual, storeOf } from '../../techniques/lookups.ts';
 import { XUN_QIN } from '../../techniques/tables.ts';
 import { isTimeQ, yqText } from '../../timing/when.ts';

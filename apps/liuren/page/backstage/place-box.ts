@@ -1,9 +1,9 @@
 /** The reading of a house or a grave, in one box of the cards. */
 import { html } from 'lit-html';
+import { type CatName, catName } from '../../casting/categories.ts';
 import { GONGS } from '../../casting/palaces.ts';
 import { type KinPlace, yinInfo } from '../../places/grave.ts';
 import { zhaiInfo } from '../../places/house.ts';
-import { type CatName, catName } from '../../questions/categories.ts';
 import type { LrChart, Relative } from '../../types.ts';
 import type { Entry } from './entry.ts';
 

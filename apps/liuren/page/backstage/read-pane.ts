@@ -1,9 +1,9 @@
 /** The cast read through the asker's own palace, with the category's judgements. */
 import { html } from 'lit-html';
+import { useGods } from '../../casting/categories.ts';
 import { layersAt } from '../../casting/layers.ts';
 import { GONGS } from '../../casting/palaces.ts';
 import { PALACES } from '../../casting/six.ts';
-import { useGods } from '../../questions/categories.ts';
 import { ZHU_QIN } from '../../techniques/tables.ts';
 import type { LrChart } from '../../types.ts';
 import { type Entries, entriesView } from './entry.ts';

@@ -1,9 +1,9 @@
 /** How a cast is made, step by step, with the steps of this one. */
 import { html } from 'lit-html';
 import { ZHI } from '../../../ziwei/core/ganzhi.ts';
+import { useGods } from '../../casting/categories.ts';
 import { gongByGod } from '../../casting/find.ts';
 import { GONGS } from '../../casting/palaces.ts';
-import { useGods } from '../../questions/categories.ts';
 import type { LrChart } from '../../types.ts';
 import { MODE_KEYS, MODES } from '../modes.ts';
 import { type Entries, entriesView, monthText } from './entry.ts';

@@ -1,9 +1,9 @@
 /** What the answering palace means for the matter, and what any other palace would mean. */
 import { html, nothing } from 'lit-html';
 import { verdictPalace } from '../../casting/cast.ts';
+import { catName, OTHER, useGods } from '../../casting/categories.ts';
 import { GONGS } from '../../casting/palaces.ts';
 import { PALACES } from '../../casting/six.ts';
-import { catName, OTHER, useGods } from '../../questions/categories.ts';
 import { SIT } from '../../questions/situations.ts';
 import { VERDICT } from '../../questions/verdicts.ts';
 import type { LrChart, Palace } from '../../types.ts';

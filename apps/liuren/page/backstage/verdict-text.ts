@@ -1,6 +1,7 @@
 /** The verdict of one palace as plain text for the clipboard. */
+
+import { catName, useGods } from '../../casting/categories.ts';
 import { GONGS } from '../../casting/palaces.ts';
-import { catName, useGods } from '../../questions/categories.ts';
 import { SIT } from '../../questions/situations.ts';
 import { VERDICT } from '../../questions/verdicts.ts';
 import type { LrChart, Palace } from '../../types.ts';

@@ -1,5 +1,5 @@
+import type { CatName } from '../../casting/categories.ts';
 import type { Six } from '../../types.ts';
-import type { CatName } from '../categories.ts';
 
 export interface LrAsk {
   /** Stored in the history: never rename one. */

@@ -1,4 +1,4 @@
-import { orNone } from '../../core/or-none.ts';
+import { attempt } from '../../core/attempt.ts';
 import { asksIncome } from '../../core/questions.ts';
 import { lookup } from '../../core/registry.ts';
 import type { Chart, Role } from '../../core/types.ts';
@@ -82,7 +82,7 @@ function rolesFor(topic: AskTopic, q: string): readonly Role[] {
 function procedureOf(chart: Chart, topic: TopicKey, facts: readonly PalaceFact[], opt: AskOptions) {
   const LM = opt.LM ?? lookup('ZWLM');
   if (!LM) return {};
-  return { procedure: orNone(() => LM.procedure(chart, opt.ctx, { topic, facts })) };
+  return { procedure: attempt(() => LM.procedure(chart, opt.ctx, { topic, facts })) };
 }
 
 export function ask(chart: Chart, R: Evaluated, q: string, opt: AskOptions = {}): AskAnswer | NoAnswer {

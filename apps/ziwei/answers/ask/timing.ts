@@ -1,5 +1,5 @@
+import { attempt } from '../../core/attempt.ts';
 import { fitsMinors, isMinor } from '../../core/minors.ts';
-import { orNone } from '../../core/or-none.ts';
 import { shownName } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, YearRank, ZWFORM } from '../../formula/index.ts';
@@ -77,7 +77,7 @@ export function timing(
   if (!engine?.rank || !theme) return null;
   const decade = R?.anchor.大 ?? null;
   const { win, years } = windowOf(chart, decade, engine, R?.liunianYear ?? chart.input.lunarYear);
-  const ranks = orNone(() => engine.rank(chart, { theme, years, daxianBranch: decade }));
+  const ranks = attempt(() => engine.rank(chart, { theme, years, daxianBranch: decade }));
   if (!ranks?.length) return null;
   const named = namesFor(chart);
   const rows = ranks.map((row, i) => rowOf(row, i, ranks.length, named));

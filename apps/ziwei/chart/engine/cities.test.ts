@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ZW as PAIR } from '../../../hepan/engine.ts';
+import { ZW as PAIR } from '../../../hepan/reading/engine.ts';
 import { ZW as FACE } from '../../ov/lib/engine.ts';
 import { ZW } from './index.ts';
 

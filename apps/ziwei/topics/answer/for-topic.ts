@@ -1,6 +1,6 @@
 /** Answers a question whose topic is known, with what else the chart has to say on it. */
 
-import { orNone } from '../../core/or-none.ts';
+import { attempt } from '../../core/attempt.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Chart, PalaceName } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
@@ -46,13 +46,13 @@ function lawFor({ chart, result, topic, options: { lyMonth, lrDay, lsHour } }: A
 
 function addOns(asked: Asked, reading: Reading): AddOns {
   const { chart, result, topic, options } = asked;
-  const stack = orNone(() => stackOf(chart, result, topic, options));
-  const region = orNone(() => regionNote(chart, topic, options));
-  const risky = orNone(() => risks(chart, topic));
-  const law = orNone(() => lawFor(asked));
+  const stack = attempt(() => stackOf(chart, result, topic, options));
+  const region = attempt(() => regionNote(chart, topic, options));
+  const risky = attempt(() => risks(chart, topic));
+  const law = attempt(() => lawFor(asked));
   const palace = entryOf(TRADE_PAL, topic);
   const isTold = 'trade' in reading && reading.trade !== null;
-  const trade = palace && !isTold ? orNone(() => tradeEntry(chart, palace)) : null;
+  const trade = palace && !isTold ? attempt(() => tradeEntry(chart, palace)) : null;
   return {
     ...(stack?.length && { stack }),
     ...(region && { region }),
@@ -82,5 +82,5 @@ export function forTopic(
   options: TopicOptions = {},
 ): TopicAnswer | null {
   if (!chart) return null;
-  return orNone(() => answerTo({ chart, result, engine, topic, q: options.q ?? '', options }));
+  return attempt(() => answerTo({ chart, result, engine, topic, q: options.q ?? '', options }));
 }

@@ -1,7 +1,7 @@
 /** When somebody marries, or when love comes: an early or late tendency, and the years of a life that move it. */
 
+import { attempt } from '../../core/attempt.ts';
 import { ageIn } from '../../core/layers.ts';
-import { orNone } from '../../core/or-none.ts';
 import { best, bestFirst, type Reason, textsOf } from '../../core/score.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult, ZWFORM } from '../../formula/index.ts';
@@ -51,7 +51,7 @@ type Engine = Pick<typeof ZWFORM, 'rank'> | null | undefined;
 
 /** The quarter of the years in which the formulas on love stand best, and the quarter in which they stand worst. */
 function rankReasons(chart: Chart, engine: Engine, years: readonly number[]): ReadonlyMap<number, Reason[]> {
-  const ranked = orNone(() => engine?.rank(chart, { theme: '感情', years }).map(({ year }) => year)) ?? [];
+  const ranked = attempt(() => engine?.rank(chart, { theme: '感情', years }).map(({ year }) => year)) ?? [];
   if (ranked.length < 4) return new Map();
   const quarter = Math.round(ranked.length / 4);
   const inFront = ranked

@@ -1,11 +1,11 @@
 /** What the four pillars add to an answer. */
 
 import { type ParentsNote, ZWQIN } from '../../../answers/qin.ts';
+import { attempt } from '../../../core/attempt.ts';
 import { GAN, stemOf } from '../../../core/ganzhi.ts';
 import type { Chart } from '../../../core/types.ts';
 import { GAN_WX, relationOf, WX } from '../../../core/wuxing.ts';
 import { ZWB } from '../../../pillars/bazi/index.ts';
-import { attempt } from '../shared/attempt.ts';
 import { bzChartOf } from '../shared/birth-pillars.ts';
 
 export const parentsOf = (chart: Chart): ParentsNote | null => attempt(() => ZWQIN.of(bzChartOf(chart)));

@@ -1,9 +1,9 @@
 import { of as cruxOf } from '../../../answers/crux/crux.ts';
 import type { CruxRecord } from '../../../answers/crux/index.ts';
 import { forCrux } from '../../../answers/sanhe-base/crux.ts';
+import { attempt } from '../../../core/attempt.ts';
 import type { Say } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
-import { attempt } from '../shared/attempt.ts';
 
 /** Where a year's trouble gathers. */
 

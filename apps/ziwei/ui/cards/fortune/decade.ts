@@ -1,7 +1,7 @@
+import { attempt } from '../../../core/attempt.ts';
 import type { Say } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import type { YunRecord, YunTopicResult } from '../../../topics/infer.ts';
-import { attempt } from '../shared/attempt.ts';
 import { lifeOf } from '../shared/life.ts';
 import { type BaseLine, baseLine } from './base-line.ts';
 import { yunThemeHasContent } from './clean.ts';

@@ -1,11 +1,11 @@
 import { ZW } from '../../../chart/engine/index.ts';
+import { attempt } from '../../../core/attempt.ts';
 import { sayTo } from '../../../core/minors.ts';
 import type { Chart } from '../../../core/types.ts';
 import { forReader } from '../../../formula/for-reader.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
 import { yunOf } from '../../../topics/fortune/yun.ts';
 import type { UiState, XianContext } from '../../state.ts';
-import { attempt } from '../shared/attempt.ts';
 import { type DecadeSection, decadeSection } from './decade.ts';
 import { type PillarSection, pillarSections } from './pillars.ts';
 import { type YearSection, yearSteps } from './year.ts';

@@ -1,9 +1,9 @@
 import { brief as briefForm } from '../../../answers/sanhe-base/note.ts';
+import { attempt } from '../../../core/attempt.ts';
 import type { Say } from '../../../core/minors.ts';
 import { mainStars, palaceAt } from '../../../core/palaces.ts';
 import type { Branch, Chart, Hua } from '../../../core/types.ts';
 import type { YunTopicResult } from '../../../topics/infer.ts';
-import { attempt } from '../shared/attempt.ts';
 import { yunCleanJargon } from './clean.ts';
 import type { Matter } from './matter.ts';
 

@@ -1,8 +1,8 @@
+import { attempt } from '../../../core/attempt.ts';
 import type { Say } from '../../../core/minors.ts';
 import type { Chart, YearLayer } from '../../../core/types.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
 import { build as yearVerdict } from '../../../years/zhida/build.ts';
-import { attempt } from '../shared/attempt.ts';
 import { type Answer, answerOf } from './answers.ts';
 import { type BaseLine, baseLine } from './base-line.ts';
 import { type CruxBox, cruxBox } from './crux-box.ts';

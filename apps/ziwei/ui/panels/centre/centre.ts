@@ -1,10 +1,10 @@
 import { pad } from '../../../../shared/format.ts';
 import { ZW } from '../../../chart/engine/index.ts';
+import { attempt } from '../../../core/attempt.ts';
 import { ZHI } from '../../../core/ganzhi.ts';
 import { palaceAt } from '../../../core/palaces.ts';
 import type { Chart, Element, SihuaEntry } from '../../../core/types.ts';
 import { ZWB } from '../../../pillars/bazi/index.ts';
-import { attempt } from '../../cards/shared/attempt.ts';
 import type { XianContext } from '../../state.ts';
 
 /** The middle of the classic grid: whose chart it is, and what it rests on. */

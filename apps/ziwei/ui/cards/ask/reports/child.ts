@@ -1,7 +1,7 @@
+import { attempt } from '../../../../core/attempt.ts';
 import { liunian } from '../../../../pillars/bazi-fusion/pillars.ts';
 import { CANG, godName } from '../../../../pillars/bazi-fusion/ten-gods.ts';
 import type { TopicAnswer } from '../../../../topics/infer.ts';
-import { attempt } from '../../shared/attempt.ts';
 import { bzChartOf } from '../../shared/birth-pillars.ts';
 import { type AskReport, listsOf } from './report.ts';
 import { type Asked, askScopedYears, askScopeLabel, inOrder, yearList } from './years.ts';

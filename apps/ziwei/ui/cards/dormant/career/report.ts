@@ -1,9 +1,9 @@
+import { attempt } from '../../../../core/attempt.ts';
 import type { Chart } from '../../../../core/types.ts';
 import type { TenGod } from '../../../../core/wuxing.ts';
 import type { BaziChart } from '../../../../pillars/bazi-fusion/index.ts';
 import { industry } from '../../../../topics/trades/fit.ts';
 import { INDUSTRY } from '../../../../topics/trades/trades.ts';
-import { attempt } from '../../shared/attempt.ts';
 import { bzChartOf } from '../../shared/birth-pillars.ts';
 import { GOD_CAREER, WX_IND } from './texts.ts';
 

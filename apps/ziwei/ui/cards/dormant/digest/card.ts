@@ -1,10 +1,10 @@
+import { attempt } from '../../../../core/attempt.ts';
 import { perChart } from '../../../../core/memory.ts';
 import type { Chart } from '../../../../core/types.ts';
 import { evaluate } from '../../../../formula/evaluate.ts';
 import { keyYears } from '../../../../years/private/panels/key-years.ts';
 import { mount } from '../../../../years/private/panels/mount.ts';
 import { yearRows } from '../../../../years/private/year-rows.ts';
-import { attempt } from '../../shared/attempt.ts';
 import type { DormantCard } from '../card.ts';
 import { drawn } from '../drawn.ts';
 

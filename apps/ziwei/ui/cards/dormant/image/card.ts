@@ -1,5 +1,6 @@
 import { html, nothing } from 'lit-html';
 import { ZW } from '../../../../chart/engine/index.ts';
+import { attempt } from '../../../../core/attempt.ts';
 import { ZHI } from '../../../../core/ganzhi.ts';
 import {
   type ImageSign,
@@ -10,7 +11,6 @@ import {
   ZHX,
 } from '../../../../overviews/huaxiang/index.ts';
 import { section } from '../../fortune/section.ts';
-import { attempt } from '../../shared/attempt.ts';
 import { monthText } from '../../shared/months.ts';
 import type { DormantCard } from '../card.ts';
 import { fewFirst, group } from '../folds.ts';

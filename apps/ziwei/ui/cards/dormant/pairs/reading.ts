@@ -1,10 +1,10 @@
+import { attempt } from '../../../../core/attempt.ts';
 import { fitsMinors, forMinors, isMinor } from '../../../../core/minors.ts';
 import { fullName } from '../../../../core/palaces.ts';
 import type { Chart, LayerOption } from '../../../../core/types.ts';
 import { allPairs } from '../../../../flights/palhua/flights.ts';
 import type { KinPairView, QuestionView } from '../../../../flights/palhua/index.ts';
 import { questionViews } from '../../../../flights/palhua/questions.ts';
-import { attempt } from '../../shared/attempt.ts';
 
 /** What people do to each other in one layer of time, and the questions that are read by taking one as the subject. */
 

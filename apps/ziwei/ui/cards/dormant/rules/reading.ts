@@ -1,8 +1,8 @@
+import { attempt } from '../../../../core/attempt.ts';
 import { shownName } from '../../../../core/safety.ts';
 import type { Grade } from '../../../../formula/index.ts';
 import type { FamilySection, FortuneOverview, OverviewItem } from '../../../../overviews/yunpu/index.ts';
 import { produce as overview } from '../../../../overviews/yunpu/overview.ts';
-import { attempt } from '../../shared/attempt.ts';
 import { ownFormulas } from '../own-formulas.ts';
 import type { OwnTime } from '../own-time.ts';
 

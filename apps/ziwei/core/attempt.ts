@@ -1,4 +1,4 @@
-/** A piece of a card that fails is left out, and the card stands without it. */
+/** What fails leaves only itself out. */
 export function attempt<T, Instead = null>(work: () => T, instead: Instead = null as Instead): T | Instead {
   try {
     return work();
