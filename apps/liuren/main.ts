@@ -2,11 +2,11 @@
 import { render } from 'lit-html';
 import '../shared/beacon.ts';
 import '../shared/input-zoom.ts';
-import { pointToCast, wasHistOpen } from './page/actions.ts';
-import { keepUp, takeNow } from './page/inputs.ts';
 import { page } from './page/page.ts';
-import { drawWith, refresh } from './page/refresh.ts';
-import { state } from './page/state.ts';
+import { pointToCast, wasHistOpen } from './page/shared/actions.ts';
+import { keepUp, takeNow } from './page/shared/inputs.ts';
+import { drawWith, refresh } from './page/shared/refresh.ts';
+import { state } from './page/shared/state.ts';
 
 const root = document.getElementById('page');
 const top = document.getElementById('top');

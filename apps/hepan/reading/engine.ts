@@ -1,7 +1,7 @@
-import { assemble } from '../../ziwei/chart/engine/assemble';
-import { entryPoints } from '../../ziwei/chart/engine/birth';
-import { castPairChart } from '../../ziwei/chart/engine/natal';
-import { publish } from '../../ziwei/fxvoice/publish';
+import { assemble } from '../../ziwei/chart/engine/assemble.ts';
+import { entryPoints } from '../../ziwei/chart/engine/birth.ts';
+import { castPairChart } from '../../ziwei/chart/engine/natal.ts';
+import { publish } from '../../ziwei/fxvoice/publish.ts';
 
 // The pair page has no settings for these switches, and names no month.
 const {

@@ -1,8 +1,8 @@
 /** The fifteen question categories: their use gods, how to take them, and a judgement for each palace. */
 
-import type { Category, Six } from '../types';
-import { GONGS } from './palaces';
-import { eachPalace } from './six';
+import type { Category, Six } from '../types.ts';
+import { GONGS } from './palaces.ts';
+import { eachPalace } from './six.ts';
 
 /** Opens each judgement with the palace that it speaks of. */
 const under = (lead: string, judgements: Six<string>): Six<string> =>

@@ -7,8 +7,8 @@ import { XIUS } from '../techniques/tables.ts';
 import type { Element, LrChart, Palace } from '../types.ts';
 import { gradeView } from './backstage/entry.ts';
 import './board.css';
-import { refresh } from './refresh.ts';
-import type { PageState } from './state.ts';
+import { refresh } from './shared/refresh.ts';
+import type { PageState } from './shared/state.ts';
 
 const WX_CLASS = { 木: 'wx-mu', 火: 'wx-huo', 土: 'wx-tu', 金: 'wx-jin', 水: 'wx-shui' } satisfies Record<
   Element,

@@ -4,12 +4,12 @@ import { type Option, select } from '../../shared/select.ts';
 import { ZHI } from '../../ziwei/core/ganzhi.ts';
 import { ZHI_TIME } from '../casting/branches.ts';
 import type { Branch, Mode } from '../types.ts';
-import { changed, fillRandom, go, goRandom, reset, setNow } from './actions.ts';
-import { choice, numberField } from './field.ts';
 import { historyPanel } from './history-panel.ts';
-import { MODE_KEYS, MODES } from './modes.ts';
-import { pick } from './pick.ts';
-import type { PageState } from './state.ts';
+import { changed, fillRandom, go, goRandom, reset, setNow } from './shared/actions.ts';
+import { choice, numberField } from './shared/field.ts';
+import { MODE_KEYS, MODES } from './shared/modes.ts';
+import { pick } from './shared/pick.ts';
+import type { PageState } from './shared/state.ts';
 
 const RANGES = ['9', '99', '999', '9999'].map((most): Option<string> => [most, `1–${most}`]);
 const KES = ZHI.map(

@@ -4,11 +4,11 @@ import { deviceStore } from '../../shared/device-store.ts';
 import { type LrLearn, loadLearn } from '../history/analysis.ts';
 import { biasLines, histStat } from '../history/bias.ts';
 import { type HistGroup, histGroups, type LrHistEntry, loadHist, type Mark } from '../history/entries.ts';
-import { markHist, review, setHistOpen } from './actions.ts';
-import { cut } from './cut.ts';
+import { markHist, review, setHistOpen } from './shared/actions.ts';
+import { cut } from './shared/cut.ts';
 import './history-panel.css';
-import { lineView } from './line.ts';
-import type { PageState } from './state.ts';
+import { lineView } from './shared/line.ts';
+import type { PageState } from './shared/state.ts';
 
 const markButton = (entry: LrHistEntry, mark: Mark, sign: string, title: string) => html`
   <button

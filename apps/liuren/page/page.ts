@@ -3,7 +3,7 @@ import { needOf } from '../../shared/help/need.ts';
 import { actionBar, castingSection } from './casting-section.ts';
 import { questionSection } from './question.ts';
 import { resultSection } from './result.ts';
-import type { PageState } from './state.ts';
+import type { PageState } from './shared/state.ts';
 
 /** Beside a cry for help no reading is shown, not even an earlier one. */
 export const page = (state: PageState) => {

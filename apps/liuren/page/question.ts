@@ -7,12 +7,12 @@ import type { Option } from '../../shared/select.ts';
 import { CAT_NAMES, MATCH } from '../casting/categories.ts';
 import { FMT_LIST } from '../match/format.ts';
 import { ASKS } from '../questions/asks/index.ts';
-import { changed, pickAsk } from './actions.ts';
-import { choice, named } from './field.ts';
-import { chooseCategory, chooseFormat, currentAsk, typeQuestion } from './inputs.ts';
-import { pick } from './pick.ts';
-import { refresh } from './refresh.ts';
-import type { PageState } from './state.ts';
+import { changed, pickAsk } from './shared/actions.ts';
+import { choice, named } from './shared/field.ts';
+import { chooseCategory, chooseFormat, currentAsk, typeQuestion } from './shared/inputs.ts';
+import { pick } from './shared/pick.ts';
+import { refresh } from './shared/refresh.ts';
+import type { PageState } from './shared/state.ts';
 
 const CATEGORIES: readonly Option<string>[] = [['', '请选择所占之事…'], ...named(CAT_NAMES)];
 const FORMATS = FMT_LIST.map(({ id, label }): Option<string> => [id, label]);

@@ -2,15 +2,15 @@
 import { html, nothing } from 'lit-html';
 import { oneLine } from '../questions/ask.ts';
 import type { LrChart } from '../types.ts';
-import { copy, go } from './actions.ts';
 import { askCard } from './backstage/ask-card.ts';
+import { copy, go } from './shared/actions.ts';
 import './backstage/backstage.css';
 import { detail } from './backstage/detail.ts';
 import { tabBox } from './backstage/tab-box.ts';
 import { verdictCard } from './backstage/verdict-card.ts';
 import { board } from './board.ts';
-import { inShort } from './cut.ts';
-import type { PageState } from './state.ts';
+import { inShort } from './shared/cut.ts';
+import type { PageState } from './shared/state.ts';
 import { summary } from './summary.ts';
 
 const boardCard = (chart: LrChart, state: PageState) => html`

@@ -3,9 +3,9 @@ import { html } from 'lit-html';
 import { ZHI } from '../../ziwei/core/ganzhi.ts';
 import { GONGS } from '../casting/palaces.ts';
 import type { LrChart, Mode } from '../types.ts';
-import { copy } from './actions.ts';
 import { chartText } from './backstage/chart-text.ts';
-import { inShort } from './cut.ts';
+import { copy } from './shared/actions.ts';
+import { inShort } from './shared/cut.ts';
 
 export interface Chip {
   label: string;

@@ -1,9 +1,9 @@
 import { toast } from '../../shared/toast.ts';
-import { loadBirth } from './birth.ts';
-import { type Panel, render } from './render.ts';
 import { linkOf, readLink } from './share-link.ts';
+import { loadBirth } from './shared/birth.ts';
+import { type Panel, render } from './shared/render.ts';
+import { state } from './shared/state.ts';
 import { saveTst } from './solar-time/stored.ts';
-import { state } from './state.ts';
 
 /** The page's address always carries the chart on screen, so the address itself is the link to share. */
 

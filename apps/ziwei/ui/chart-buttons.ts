@@ -1,6 +1,6 @@
-import { type Panel, render } from './render.ts';
 import { saveSettings } from './settings/stored.ts';
-import { state } from './state.ts';
+import { type Panel, render } from './shared/render.ts';
+import { state } from './shared/state.ts';
 
 /** The display switches in the chart card's header. */
 

@@ -1,11 +1,11 @@
 import { address } from './address.ts';
 import { drawForm } from './birth-form/index.ts';
 import { chartButtons } from './chart-buttons.ts';
-import { chartHost } from './chart-host.ts';
 import { layerButton } from './panels/layers/pop.ts';
 import { timePanel } from './panels/time/panel.ts';
 import { syncSaveBtn } from './records/library.ts';
-import type { Panel } from './render.ts';
+import { chartHost } from './shared/chart-host.ts';
+import type { Panel } from './shared/render.ts';
 import { followSolarTime } from './solar-time/panel.ts';
 
 /** Drawn from the state alone, before the chart. The solar-time panel has its place inside the form. */

@@ -41,11 +41,11 @@ import { fortuneCard } from './cards/fortune/card.ts';
 import { lifeCard } from './cards/life/card.ts';
 import { palaceCard } from './cards/palace/card.ts';
 import { initLocateBar, locateBar } from './cards/shared/locate.ts';
-import { gridHost } from './grid/grid.ts';
+import { gridHost } from './panels/grid/grid.ts';
 import { legends } from './panels/lines/panel.ts';
-import { cardPanel, layOutCards, type ReadingCard } from './reading-cards.ts';
-import type { Panel } from './render.ts';
-import { state } from './state.ts';
+import { cardPanel, layOutCards, type ReadingCard } from './shared/reading-cards.ts';
+import type { Panel } from './shared/render.ts';
+import { state } from './shared/state.ts';
 
 /** What is read from the chart. It is most of the tool's code, so it loads once the chart is there. */
 

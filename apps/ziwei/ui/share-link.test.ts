@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
-import { loadBirth, setBirthTime } from './birth.ts';
-import { castBirth } from './cast.ts';
 import { linkOf, readLink } from './share-link.ts';
-import { initialState } from './state.ts';
+import { loadBirth, setBirthTime } from './shared/birth.ts';
+import { castBirth } from './shared/cast.ts';
+import { initialState } from './shared/state.ts';
 
 const reader = initialState().tst;
 

@@ -10,10 +10,10 @@ import {
   isTextOrMissing,
   knownTime,
   middleOf,
-} from './birth.ts';
-import { correctedTime } from './solar-time/corrected-time.ts';
+} from './shared/birth.ts';
+import { correctedTime } from './shared/corrected-time.ts';
+import type { TrueSolarInput } from './shared/state.ts';
 import { cityAt } from './solar-time/place.ts';
-import type { TrueSolarInput } from './state.ts';
 
 /** The birth data of a chart as the fragment of the page's address, and back. */
 

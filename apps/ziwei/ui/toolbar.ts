@@ -1,8 +1,8 @@
 import { toast } from '../../shared/toast.ts';
 import { shareLink } from './address.ts';
-import { openModal } from './dialog.ts';
 import { drawRecords } from './records/library.ts';
 import { openSettings } from './settings/dialog.ts';
+import { openModal } from './shared/dialog.ts';
 
 const search = (): HTMLInputElement | null => document.querySelector('#glSearch');
 

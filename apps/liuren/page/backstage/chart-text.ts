@@ -3,7 +3,7 @@ import { layersAt } from '../../casting/layers.ts';
 import { GONGS, ORDER } from '../../casting/palaces.ts';
 import { ZHU_QIN } from '../../techniques/tables.ts';
 import type { LrChart, Palace } from '../../types.ts';
-import { MODES } from '../modes.ts';
+import { MODES } from '../shared/modes.ts';
 
 function palaceLine(chart: LrChart, i: Palace): string {
   const marks = [

@@ -6,9 +6,9 @@ import { layersAt } from '../../casting/layers.ts';
 import { ORDER } from '../../casting/palaces.ts';
 import { GOD_ZHI, godZhiText, pictureOf } from '../../techniques/god-zhi.ts';
 import type { LrChart } from '../../types.ts';
-import { choice, named } from '../field.ts';
-import { refresh } from '../refresh.ts';
-import type { PageState } from '../state.ts';
+import { choice, named } from '../shared/field.ts';
+import { refresh } from '../shared/refresh.ts';
+import type { PageState } from '../shared/state.ts';
 import { type Entry, entriesView } from './entry.ts';
 import { table } from './table.ts';
 

@@ -4,7 +4,7 @@ import { SHENGXIAO } from '../../../ziwei/core/ganzhi.ts';
 import { WANG_NOTE } from '../../casting/branches.ts';
 import { layersAt } from '../../casting/layers.ts';
 import type { LrChart, Palace } from '../../types.ts';
-import type { PageState } from '../state.ts';
+import type { PageState } from '../shared/state.ts';
 import { techniqueEntries } from './detail-techniques.ts';
 import { type Entries, type Entry, entriesView, gradeView, monthText } from './entry.ts';
 

@@ -5,7 +5,7 @@ import { useGods } from '../../casting/categories.ts';
 import { gongByGod } from '../../casting/find.ts';
 import { GONGS } from '../../casting/palaces.ts';
 import type { LrChart } from '../../types.ts';
-import { MODE_KEYS, MODES } from '../modes.ts';
+import { MODE_KEYS, MODES } from '../shared/modes.ts';
 import { type Entries, entriesView, monthText } from './entry.ts';
 import { table } from './table.ts';
 

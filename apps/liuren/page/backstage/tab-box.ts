@@ -1,9 +1,9 @@
 /** Five tabs below the cards: the long reading, the timing, and what both rest on. */
 import { html, type TemplateResult } from 'lit-html';
 import type { LrChart } from '../../types.ts';
-import { showTab } from '../actions.ts';
-import { pick } from '../pick.ts';
-import type { PageState, Tab } from '../state.ts';
+import { showTab } from '../shared/actions.ts';
+import { pick } from '../shared/pick.ts';
+import type { PageState, Tab } from '../shared/state.ts';
 import { comboPane } from './combo-pane.ts';
 import { readPane } from './read-pane.ts';
 import { refPane } from './ref-pane.ts';

@@ -6,10 +6,10 @@ import { PALACES } from '../../casting/six.ts';
 import { qushu } from '../../techniques/lookups.ts';
 import { type Day, daysFrom } from '../../timing/days.ts';
 import type { LrChart, Luck, Palace } from '../../types.ts';
-import { choice, numberField } from '../field.ts';
-import { pick } from '../pick.ts';
-import { refresh } from '../refresh.ts';
-import type { PageState } from '../state.ts';
+import { choice, numberField } from '../shared/field.ts';
+import { pick } from '../shared/pick.ts';
+import { refresh } from '../shared/refresh.ts';
+import type { PageState } from '../shared/state.ts';
 import { table } from './table.ts';
 
 const dayCell = ({ k, gi, label, lu }: Day) => {

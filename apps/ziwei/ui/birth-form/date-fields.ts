@@ -5,8 +5,8 @@ import { numbers, type Option, select } from '../../../shared/select.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { daysInMonth } from '../../core/ganzhi.ts';
 import type { LunarDay, SolarDate } from '../../core/types.ts';
-import { NO_SUCH_DAY } from '../cast.ts';
-import { state } from '../state.ts';
+import { NO_SUCH_DAY } from '../shared/cast.ts';
+import { state } from '../shared/state.ts';
 import { castDate, recast, withinMonth } from './entry.ts';
 
 const MONTHS = numbers(1, 12, '月');

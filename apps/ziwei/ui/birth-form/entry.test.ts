@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { initialState } from '../state.ts';
+import { initialState } from '../shared/state.ts';
 import { setHour, setNow, withinMonth } from './entry.ts';
 
 test('a chosen double-hour replaces a clock time given before', () => {

@@ -2,10 +2,10 @@ import { toast } from '../../../shared/toast.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { daysInMonth } from '../../core/ganzhi.ts';
 import type { Branch, SolarDate } from '../../core/types.ts';
-import { middleOf, setBirthTime } from '../birth.ts';
-import { resetForNewChart } from '../layer-choice.ts';
-import { render } from '../render.ts';
-import { state, type UiState } from '../state.ts';
+import { middleOf, setBirthTime } from '../shared/birth.ts';
+import { resetForNewChart } from '../shared/layer-choice.ts';
+import { render } from '../shared/render.ts';
+import { state, type UiState } from '../shared/state.ts';
 
 /** What the birth form's controls do to the state. */
 

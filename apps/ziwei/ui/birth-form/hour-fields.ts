@@ -4,8 +4,8 @@ import { clockText } from '../../../shared/format.ts';
 import { type Option, select } from '../../../shared/select.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import type { Branch } from '../../core/types.ts';
-import { setBirthTime } from '../birth.ts';
-import { state, type UiState } from '../state.ts';
+import { setBirthTime } from '../shared/birth.ts';
+import { state, type UiState } from '../shared/state.ts';
 import { forgetTime, recast, setHour } from './entry.ts';
 
 const HOURS = ZW.SHICHEN.map(({ z, label, range }): Option<Branch> => [z, `${label}　${range}`]);

@@ -1,9 +1,9 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { toast } from '../../../shared/toast.ts';
-import { foldForm } from '../fold.ts';
 import { recordHist, saveCurrent } from '../records/library.ts';
-import { render } from '../render.ts';
-import { state, type UiState } from '../state.ts';
+import { foldForm } from '../shared/fold.ts';
+import { render } from '../shared/render.ts';
+import { state, type UiState } from '../shared/state.ts';
 import { lunarFields, solarFields } from './date-fields.ts';
 import { recast } from './entry.ts';
 import { hourFields } from './hour-fields.ts';

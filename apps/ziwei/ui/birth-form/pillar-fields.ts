@@ -3,10 +3,10 @@ import { type Option, select } from '../../../shared/select.ts';
 import { toast } from '../../../shared/toast.ts';
 import { ganzhiText } from '../../core/ganzhi.ts';
 import type { BirthCandidate } from '../../pillars/rec-reverse/index.ts';
-import { loadBirth, middleOf } from '../birth.ts';
-import { render } from '../render.ts';
-import { state } from '../state.ts';
-import { whenLoaded } from '../when-loaded.ts';
+import { loadBirth, middleOf } from '../shared/birth.ts';
+import { render } from '../shared/render.ts';
+import { state } from '../shared/state.ts';
+import { whenLoaded } from '../shared/when-loaded.ts';
 import { type Found, findBirths, type Pillars } from './pillar-search.ts';
 
 /** Birth by its four pillars: the search finds the dates that have them, and one of them is cast. */

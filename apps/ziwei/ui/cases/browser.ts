@@ -3,10 +3,10 @@ import { toast } from '../../../shared/toast.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import { fitsReader } from '../../core/minors.ts';
 import type { CaseCheck, CaseCheckRow, CourseCase, ZWCASE } from '../../course/cases/index.ts';
-import { closeModal, openModal } from '../dialog.ts';
 import type { SavedRecord } from '../records/record.ts';
-import { state } from '../state.ts';
-import { whenLoaded } from '../when-loaded.ts';
+import { closeModal, openModal } from '../shared/dialog.ts';
+import { state } from '../shared/state.ts';
+import { whenLoaded } from '../shared/when-loaded.ts';
 import './browser.css';
 
 /** The dialog "课堂命例": the course's worked cases, each checked again as it is shown. */

@@ -3,7 +3,7 @@ import { fitsReader } from '../../core/minors.ts';
 import type { RoleIndex } from '../../core/types.ts';
 import { PAL } from '../../flights/zhuan/roles.ts';
 import { aliasOf } from '../../flights/zhuan/rotation.ts';
-import { state } from '../state.ts';
+import { state } from '../shared/state.ts';
 import { landing, type RotationChoice } from './landing.ts';
 
 /** Computes which palace a rotation term lands on, and lists the terms recorded for a palace. */

@@ -1,12 +1,12 @@
 import { render as draw } from 'lit-html';
 import { deviceStore as store } from '../../../shared/device-store.ts';
 import { toast } from '../../../shared/toast.ts';
-import { loadBirth } from '../birth.ts';
 import { openCases } from '../cases/browser.ts';
-import { closeModal } from '../dialog.ts';
-import { render } from '../render.ts';
+import { loadBirth } from '../shared/birth.ts';
+import { closeModal } from '../shared/dialog.ts';
+import { render } from '../shared/render.ts';
+import { state } from '../shared/state.ts';
 import { saveTst } from '../solar-time/stored.ts';
-import { state } from '../state.ts';
 import { backupView, markBackedUp } from './backup.ts';
 import { libraryFile, mergeFile } from './library-file.ts';
 import { holds, kept, type Library, loadHist, loadLib, saveHist, saveLib, seen, without } from './lists.ts';

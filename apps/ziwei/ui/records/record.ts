@@ -11,8 +11,8 @@ import {
   isLateZi,
   isTextOrMissing,
   knownTime,
-} from '../birth.ts';
-import type { TrueSolarInput } from '../state.ts';
+} from '../shared/birth.ts';
+import type { TrueSolarInput } from '../shared/state.ts';
 
 /** One saved chart, as storage and the library file hold it. */
 export interface SavedRecord {

@@ -1,12 +1,12 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { toast } from '../../../shared/toast.ts';
-import { openModal } from '../dialog.ts';
-import { doInstall, installTip, isPromptHeld, isStandalone } from '../install.ts';
-import { canWorkOffline } from '../offline.ts';
 import { clearLibrary, exportLib } from '../records/library.ts';
-import { render } from '../render.ts';
-import { state } from '../state.ts';
+import { openModal } from '../shared/dialog.ts';
+import { doInstall, installTip, isPromptHeld, isStandalone } from '../shared/install.ts';
+import { canWorkOffline } from '../shared/offline.ts';
+import { render } from '../shared/render.ts';
+import { state } from '../shared/state.ts';
 import { buildText } from './build-text.ts';
 import { type ListRow, RULES, SCALE, SWITCHES, type SwitchRow } from './rows.ts';
 import { applySettings, restoreDefaults, saveSettings } from './stored.ts';

@@ -1,4 +1,4 @@
-import type { Settings } from '../state.ts';
+import type { Settings } from '../shared/state.ts';
 
 /** The settings as the dialog puts them to people. */
 

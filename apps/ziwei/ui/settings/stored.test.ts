@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { foldsFrom } from '../fold.ts';
-import { DEFAULT_SETTINGS } from '../state.ts';
+import { foldsFrom } from '../shared/fold.ts';
+import { DEFAULT_SETTINGS } from '../shared/state.ts';
 import { settingsFrom } from './stored.ts';
 
 test.each([

@@ -6,7 +6,7 @@ import {
   writeJson,
   writeText,
 } from '../../../shared/device-store.ts';
-import { DEFAULT_SETTINGS, type Settings, state } from '../state.ts';
+import { DEFAULT_SETTINGS, type Settings, state } from '../shared/state.ts';
 
 /** The user's choices of chart rules and display, kept on the device. */
 

@@ -3,7 +3,7 @@ import { live } from 'lit-html/directives/live.js';
 import { fmtLat, fmtLng } from '../../../shared/format.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import type { CityRecord } from '../../core/types.ts';
-import { state } from '../state.ts';
+import { state } from '../shared/state.ts';
 import { pickCity } from './place.ts';
 import { type CityRow, cityRows } from './view.ts';
 import './city-search.css';

@@ -1,11 +1,11 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { clockText, tzText } from '../../../shared/format.ts';
-import { setBirthTime } from '../birth.ts';
-import { render } from '../render.ts';
-import { state } from '../state.ts';
+import { setBirthTime } from '../shared/birth.ts';
+import { correctedTime } from '../shared/corrected-time.ts';
+import { render } from '../shared/render.ts';
+import { state } from '../shared/state.ts';
 import { citySearch } from './city-search.ts';
-import { correctedTime } from './corrected-time.ts';
 import { pickOffset, typeCoordinate } from './place.ts';
 import { saveTst } from './stored.ts';
 import './panel.css';

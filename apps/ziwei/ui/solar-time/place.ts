@@ -1,7 +1,7 @@
 import { ZW } from '../../chart/engine/index.ts';
 import type { CityRecord } from '../../core/types.ts';
-import { isLatitude, isLongitude } from '../birth.ts';
-import type { UiState } from '../state.ts';
+import { isLatitude, isLongitude } from '../shared/birth.ts';
+import type { UiState } from '../shared/state.ts';
 
 type Coordinates = Pick<CityRecord, 'lng' | 'lat'>;
 

@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import type { Branch, SolarDate } from '../../core/types.ts';
-import { initialState, type TrueSolarInput } from '../state.ts';
-import { correctedTime } from './corrected-time.ts';
+import { correctedTime } from '../shared/corrected-time.ts';
+import { initialState, type TrueSolarInput } from '../shared/state.ts';
 import { pickCity, pickOffset, typeCoordinate } from './place.ts';
 import { badge, cityRows, offsetLabel, placeView, resultLines } from './view.ts';
 

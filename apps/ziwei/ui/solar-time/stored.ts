@@ -1,7 +1,7 @@
 import { deviceStore, isRecord, readJson, writeJson } from '../../../shared/device-store.ts';
 import { ZW } from '../../chart/engine/index.ts';
-import { checkedSolarTime } from '../birth.ts';
-import { state } from '../state.ts';
+import { checkedSolarTime } from '../shared/birth.ts';
+import { state } from '../shared/state.ts';
 
 /** The last place stays on the device, for the next birth. */
 

@@ -1,7 +1,7 @@
 import { clockText, fmtLat, fmtLng, tzText } from '../../../shared/format.ts';
 import { ZW } from '../../chart/engine/index.ts';
 import type { Branch, CityRecord, SolarDate, TrueSolarResult } from '../../core/types.ts';
-import type { TrueSolarInput } from '../state.ts';
+import type { TrueSolarInput } from '../shared/state.ts';
 import { isAt } from './place.ts';
 
 /** What the solar-time panel says about a correction. */

@@ -11,7 +11,7 @@ import type { Chart } from '../../../core/types.ts';
 import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
 import { forTopic } from '../../../topics/answer/for-topic.ts';
 import type { TopicAnswer, TopicOptions } from '../../../topics/infer.ts';
-import { firm } from '../shared/firm.ts';
+import { firm } from '../../shared/firm.ts';
 import { isGate } from './gate.ts';
 import { baziNote, parentsOf } from './pillars.ts';
 import { reportFor } from './reports/choice.ts';

@@ -4,7 +4,7 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { withStars } from '../../../chart/test-charts.ts';
 import type { Branch, Gender } from '../../../core/types.ts';
 import { ZWFORM } from '../../../formula/index.ts';
-import { initialState } from '../../state.ts';
+import { initialState } from '../../shared/state.ts';
 import { type Answer, answerTo } from './answer.ts';
 import { askKey } from './key.ts';
 import { buildHealthReport } from './reports/health.ts';

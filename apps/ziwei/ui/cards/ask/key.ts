@@ -1,5 +1,5 @@
-import type { UiState } from '../../state.ts';
-import type { View } from '../../view.ts';
+import type { UiState } from '../../shared/state.ts';
+import type { View } from '../../shared/view.ts';
 
 /** Tells one chart and time from another: a name or a way of showing the chart makes no difference. */
 export function askKey({ chart, ctx }: Pick<View, 'chart' | 'ctx'>, { dxBranch, settings }: UiState): string {

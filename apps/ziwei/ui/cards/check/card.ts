@@ -1,8 +1,8 @@
 import { html, nothing } from 'lit-html';
 import { isMinor } from '../../../core/minors.ts';
-import type { ReadingCard } from '../../reading-cards.ts';
-import { state } from '../../state.ts';
-import type { View } from '../../view.ts';
+import type { ReadingCard } from '../../shared/reading-cards.ts';
+import { state } from '../../shared/state.ts';
+import type { View } from '../../shared/view.ts';
 import { type CheckSection, checkSteps } from './reading.ts';
 import { twinCompareBlock } from './twin-block.ts';
 import './check.css';

@@ -3,7 +3,7 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
 import { whole } from '../../../core/steps.ts';
 import { ZWFORM } from '../../../formula/index.ts';
-import { initialState } from '../../state.ts';
+import { initialState } from '../../shared/state.ts';
 import { layerOptOf } from './layer-option.ts';
 import { checkSteps } from './reading.ts';
 

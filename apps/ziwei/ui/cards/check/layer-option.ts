@@ -1,8 +1,8 @@
 import { ZW } from '../../../chart/engine/index.ts';
 import { ageIn, decadeAt } from '../../../core/layers.ts';
 import type { Chart, LayerKey, LayerOption } from '../../../core/types.ts';
-import type { UiState } from '../../state.ts';
-import { jieMonthNow } from '../../year-months.ts';
+import type { UiState } from '../../shared/state.ts';
+import { jieMonthNow } from '../../shared/year-months.ts';
 
 type Chosen = Pick<UiState, 'lnYear' | 'lyMonth' | 'lrDay' | 'lsHour'>;
 

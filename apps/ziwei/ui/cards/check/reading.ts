@@ -7,7 +7,7 @@ import {
   type SummaryOptions,
   type SummarySection,
 } from '../../../years/plainsum/sections.ts';
-import type { UiState } from '../../state.ts';
+import type { UiState } from '../../shared/state.ts';
 import { layerOptOf } from './layer-option.ts';
 
 /** The chart in six plain sections, to hold against one's life. */

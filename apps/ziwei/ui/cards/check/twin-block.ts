@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit-html';
-import type { View } from '../../view.ts';
+import type { View } from '../../shared/view.ts';
 import { type TwinColumn, twinCharts } from './twin.ts';
 import './twin.css';
 

@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
-import type { ReadingCard } from '../../reading-cards.ts';
-import { state } from '../../state.ts';
+import type { ReadingCard } from '../../shared/reading-cards.ts';
+import { state } from '../../shared/state.ts';
 import { currentLayers } from './rows.ts';
 import './current.css';
 

@@ -2,8 +2,8 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { ZHI } from '../../../core/ganzhi.ts';
 import type { LayerKey, SihuaEntry } from '../../../core/types.ts';
 import type { LawKey } from '../../../topics/infer.ts';
-import { jieLabelOf } from '../../month-names.ts';
-import type { View } from '../../view.ts';
+import { jieLabelOf } from '../../shared/month-names.ts';
+import type { View } from '../../shared/view.ts';
 
 /** Which layers are in force, and what each of them sets off. */
 

@@ -1,4 +1,4 @@
-import type { ReadingCard } from '../../reading-cards.ts';
+import type { ReadingCard } from '../../shared/reading-cards.ts';
 
 /** Complete, but on no page yet: a card that should be shown needs a key in fold.ts and its line in readings.ts. */
 export type DormantCard = Omit<ReadingCard, 'key'>;

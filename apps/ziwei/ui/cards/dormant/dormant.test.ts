@@ -5,7 +5,7 @@ import { decadeAt } from '../../../core/layers.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import { type YunTopicResult, ZWINF } from '../../../topics/infer.ts';
-import { initialState } from '../../state.ts';
+import { initialState } from '../../shared/state.ts';
 import { layerOptOf } from '../check/layer-option.ts';
 import { baziCareerLines, buildCareerReport } from './career/report.ts';
 import { kinReadings } from './kin/reading.ts';

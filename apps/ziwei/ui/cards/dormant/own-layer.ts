@@ -1,10 +1,10 @@
 import { select } from '../../../../shared/select.ts';
 import type { Chart, LayerKey } from '../../../core/types.ts';
 import { layerWordOf } from '../../../flights/zhuan/layers.ts';
-import { goToLayer } from '../../layer-choice.ts';
 import { activeLayer, LAYERS } from '../../panels/layers/items.ts';
-import { render } from '../../render.ts';
-import { state } from '../../state.ts';
+import { goToLayer } from '../../shared/layer-choice.ts';
+import { render } from '../../shared/render.ts';
+import { state } from '../../shared/state.ts';
 
 /** The layer that a card reads: the chart's, until somebody picks one in the card. */
 export function ownLayer(id: string) {

@@ -1,7 +1,7 @@
 import { ageIn } from '../../../core/layers.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
-import { nearestDxBranch } from '../../layer-choice.ts';
-import { state, type UiState } from '../../state.ts';
+import { nearestDxBranch } from '../../shared/layer-choice.ts';
+import { state, type UiState } from '../../shared/state.ts';
 import { decadeBeside, dtDxNav, dtLnNav, yearBeside } from '../fortune/pager.ts';
 import { pagerView } from '../fortune/section.ts';
 

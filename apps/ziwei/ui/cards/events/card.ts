@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit-html';
-import type { ReadingCard } from '../../reading-cards.ts';
+import type { ReadingCard } from '../../shared/reading-cards.ts';
 import { type EventGroup, type EventRow, eventGroups, eventSum } from './reading.ts';
 import { eventSteps } from './select.ts';
 import './events.css';

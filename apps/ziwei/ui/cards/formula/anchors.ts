@@ -2,7 +2,7 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { ZHI } from '../../../core/ganzhi.ts';
 import { inLife } from '../../../core/layers.ts';
 import { palaceAt } from '../../../core/palaces.ts';
-import type { View } from '../../view.ts';
+import type { View } from '../../shared/view.ts';
 
 /** Where the layers of the formulas have their life palace. */
 

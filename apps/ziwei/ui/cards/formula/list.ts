@@ -7,7 +7,7 @@ import type {
   Grade,
   Layer,
 } from '../../../formula/index.ts';
-import type { FormulaChoice } from '../../state.ts';
+import type { FormulaChoice } from '../../shared/state.ts';
 import { hasPlaces } from '../shared/locate.ts';
 import { expandQ } from './synonyms.ts';
 

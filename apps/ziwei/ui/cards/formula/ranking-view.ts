@@ -1,10 +1,10 @@
 import { html, nothing } from 'lit-html';
 import { select } from '../../../../shared/select.ts';
 import { THEME_KEY } from '../../../formula/years.ts';
-import { startLinesAt } from '../../layer-choice.ts';
-import { render } from '../../render.ts';
-import { state } from '../../state.ts';
-import type { View } from '../../view.ts';
+import { startLinesAt } from '../../shared/layer-choice.ts';
+import { render } from '../../shared/render.ts';
+import { state } from '../../shared/state.ts';
+import type { View } from '../../shared/view.ts';
 import { type RankRow, yearRanking } from './ranking.ts';
 
 /** Draws the ranking of years; a tap on one goes to it. */

@@ -3,7 +3,7 @@ import { shownName } from '../../../core/safety.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import type { FormulaResult, YearRank } from '../../../formula/index.ts';
 import { rank as rankYears, yearsOfDaxian } from '../../../formula/years.ts';
-import type { FormulaChoice } from '../../state.ts';
+import type { FormulaChoice } from '../../shared/state.ts';
 
 /** The years of a decade, or the next twelve, by how the formulas of a theme turn out in each. */
 

@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit-html';
-import type { ReadingCard } from '../../reading-cards.ts';
-import { state } from '../../state.ts';
-import type { View } from '../../view.ts';
+import type { ReadingCard } from '../../shared/reading-cards.ts';
+import { state } from '../../shared/state.ts';
+import type { View } from '../../shared/view.ts';
 import { lifeSteps } from '../shared/life.ts';
 import type { DecadeSection } from './decade.ts';
 import { matterView } from './matter.ts';

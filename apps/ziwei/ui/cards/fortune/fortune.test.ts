@@ -8,7 +8,7 @@ import type { Branch, Chart } from '../../../core/types.ts';
 import { ZWFORM } from '../../../formula/index.ts';
 import type { YunTopicResult } from '../../../topics/infer.ts';
 import type { ZhidaDetail } from '../../../years/zhida/index.ts';
-import { initialState } from '../../state.ts';
+import { initialState } from '../../shared/state.ts';
 import { answerOf } from './answers.ts';
 import { yunCleanJargon, yunThemeHasContent, yunThemeHead } from './clean.ts';
 import { cruxBox } from './crux-box.ts';

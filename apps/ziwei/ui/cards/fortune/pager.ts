@@ -1,7 +1,7 @@
 import { ageIn, inLife, yearOfAge } from '../../../core/layers.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
-import { setLnYear, startLinesAt, unpin } from '../../layer-choice.ts';
-import type { UiState } from '../../state.ts';
+import { setLnYear, startLinesAt, unpin } from '../../shared/layer-choice.ts';
+import type { UiState } from '../../shared/state.ts';
 
 /** From one decade or year to its neighbours, without a way back to the chart. */
 

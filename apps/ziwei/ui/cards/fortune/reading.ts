@@ -5,7 +5,7 @@ import type { Chart } from '../../../core/types.ts';
 import { forReader } from '../../../formula/for-reader.ts';
 import type { FormulaResult } from '../../../formula/index.ts';
 import { yunOf } from '../../../topics/fortune/yun.ts';
-import type { UiState, XianContext } from '../../state.ts';
+import type { UiState, XianContext } from '../../shared/state.ts';
 import { type DecadeSection, decadeSection } from './decade.ts';
 import { type PillarSection, pillarSections } from './pillars.ts';
 import { type YearSection, yearSteps } from './year.ts';

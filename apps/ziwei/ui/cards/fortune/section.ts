@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
-import { render } from '../../render.ts';
+import { render } from '../../shared/render.ts';
 import { foldWord } from '../shared/fold-button.ts';
 import type { BaseLine } from './base-line.ts';
 import type { Pager, PagerStep } from './pager.ts';

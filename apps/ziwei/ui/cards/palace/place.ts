@@ -1,7 +1,7 @@
 import { ZW } from '../../../chart/engine/index.ts';
 import { palaceAt } from '../../../core/palaces.ts';
 import type { Chart, Palace } from '../../../core/types.ts';
-import type { XianContext } from '../../state.ts';
+import type { XianContext } from '../../shared/state.ts';
 import type { Section } from './section.ts';
 
 /** Where a palace stands among the others, and in time. */

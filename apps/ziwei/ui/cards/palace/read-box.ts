@@ -1,5 +1,5 @@
 import { html, nothing } from 'lit-html';
-import { state } from '../../state.ts';
+import { state } from '../../shared/state.ts';
 import type { KeyedText, ReadBox } from './reading.ts';
 
 /** Draws the reading of a palace. */

@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit-html';
-import { huaMark } from '../../hua.ts';
-import { render } from '../../render.ts';
-import { state } from '../../state.ts';
+import { huaMark } from '../../shared/hua.ts';
+import { render } from '../../shared/render.ts';
+import { state } from '../../shared/state.ts';
 import type { PalaceLink, Row, Section } from './section.ts';
 
 /** Draws the matters of a palace, one below the other. */

@@ -1,9 +1,9 @@
 import { render as draw, html } from 'lit-html';
 import type { FocusBranches } from '../../../formula/index.ts';
-import { cardOf } from '../../fold.ts';
-import { redrawGrid } from '../../grid/grid.ts';
-import type { Panel } from '../../render.ts';
-import { state } from '../../state.ts';
+import { redrawGrid } from '../../panels/grid/grid.ts';
+import { cardOf } from '../../shared/fold.ts';
+import type { Panel } from '../../shared/render.ts';
+import { state } from '../../shared/state.ts';
 import './locate.css';
 
 /** Marks the palaces of a formula's hit on the chart, and names the hit in a bar at the foot of the window. */

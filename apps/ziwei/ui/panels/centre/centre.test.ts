@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CHART } from '../../../chart/test-charts.ts';
-import { xianContext } from '../../layers.ts';
-import { initialState } from '../../state.ts';
+import { xianContext } from '../../shared/layers.ts';
+import { initialState } from '../../shared/state.ts';
 import { centreView } from './centre.ts';
 
 test('the centre says whose chart it is and which decade of the pillars runs', () => {

@@ -5,7 +5,7 @@ import { ZHI } from '../../../core/ganzhi.ts';
 import { palaceAt } from '../../../core/palaces.ts';
 import type { Chart, Element, SihuaEntry } from '../../../core/types.ts';
 import { ZWB } from '../../../pillars/bazi/index.ts';
-import type { XianContext } from '../../state.ts';
+import type { XianContext } from '../../shared/state.ts';
 
 /** The middle of the classic grid: whose chart it is, and what it rests on. */
 

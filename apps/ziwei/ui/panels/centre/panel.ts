@@ -1,11 +1,11 @@
 import { html, nothing } from 'lit-html';
 import type { Element, LayerKey } from '../../../core/types.ts';
-import { huaMark } from '../../hua.ts';
-import { goToLayer } from '../../layer-choice.ts';
-import { LV_NAME } from '../../layer-names.ts';
-import { render } from '../../render.ts';
-import { state } from '../../state.ts';
-import type { View } from '../../view.ts';
+import { huaMark } from '../../shared/hua.ts';
+import { goToLayer } from '../../shared/layer-choice.ts';
+import { LV_NAME } from '../../shared/layer-names.ts';
+import { render } from '../../shared/render.ts';
+import { state } from '../../shared/state.ts';
+import type { View } from '../../shared/view.ts';
 import { activeLayer, LAYERS } from '../layers/items.ts';
 import { centreView, type PillarView, type Sign } from './centre.ts';
 import './centre.css';

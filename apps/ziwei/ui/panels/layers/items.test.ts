@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CHART } from '../../../chart/test-charts.ts';
-import { xianContext } from '../../layers.ts';
-import { initialState } from '../../state.ts';
+import { xianContext } from '../../shared/layers.ts';
+import { initialState } from '../../shared/state.ts';
 import { activeLayer, layerItems, placePop } from './items.ts';
 
 test.each([

@@ -1,9 +1,9 @@
 import { ZW } from '../../../chart/engine/index.ts';
 import { ZHI } from '../../../core/ganzhi.ts';
 import type { LayerKey } from '../../../core/types.ts';
-import { LV_NAME } from '../../layer-names.ts';
-import { jieLabelOf } from '../../month-names.ts';
-import type { UiState, XianContext } from '../../state.ts';
+import { LV_NAME } from '../../shared/layer-names.ts';
+import { jieLabelOf } from '../../shared/month-names.ts';
+import type { UiState, XianContext } from '../../shared/state.ts';
 
 /** The six layers to go to, from the natal chart to the hour. */
 

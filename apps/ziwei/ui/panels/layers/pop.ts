@@ -1,10 +1,10 @@
 import { render as draw, html } from 'lit-html';
 import type { LayerKey } from '../../../core/types.ts';
-import { goToLayer } from '../../layer-choice.ts';
-import { LV_NAME } from '../../layer-names.ts';
-import { pageZoom } from '../../page-zoom.ts';
-import { type Panel, render } from '../../render.ts';
-import { state } from '../../state.ts';
+import { goToLayer } from '../../shared/layer-choice.ts';
+import { LV_NAME } from '../../shared/layer-names.ts';
+import { pageZoom } from '../../shared/page-zoom.ts';
+import { type Panel, render } from '../../shared/render.ts';
+import { state } from '../../shared/state.ts';
 import { activeLayer, type LayerItem, layerItems, placePop } from './items.ts';
 import './pop.css';
 

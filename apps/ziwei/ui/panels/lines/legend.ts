@@ -3,10 +3,10 @@ import { ZHI } from '../../../core/ganzhi.ts';
 import { palaceAt } from '../../../core/palaces.ts';
 import type { Branch, Chart, Hua, LayerKey } from '../../../core/types.ts';
 import type { FlyChart, FlyRow } from '../../../flights/feixing/index.ts';
-import { LV_NAME, LV_TAG } from '../../layer-names.ts';
-import { jieLabelOf } from '../../month-names.ts';
-import type { UiState, XianContext } from '../../state.ts';
-import type { View } from '../../view.ts';
+import { LV_NAME, LV_TAG } from '../../shared/layer-names.ts';
+import { jieLabelOf } from '../../shared/month-names.ts';
+import type { UiState, XianContext } from '../../shared/state.ts';
+import type { View } from '../../shared/view.ts';
 import { type LineSource, lineSrcOf, lnLines, type SihuaLine } from './lines.ts';
 
 /** What the lines and arrows over the chart say, in words below it. */

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import '../../../flights/feixing/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
-import { xianContext } from '../../layers.ts';
-import { initialState } from '../../state.ts';
-import { viewOf } from '../../view.ts';
+import { xianContext } from '../../shared/layers.ts';
+import { initialState } from '../../shared/state.ts';
+import { viewOf } from '../../shared/view.ts';
 import { flightLegend, lineLegend } from './legend.ts';
 
 /** The man of 庚午 with his life palace at 寅, in 2027, a year of 丁未. */

@@ -2,7 +2,7 @@ import { palaceAt } from '../../../core/palaces.ts';
 import { landed, SIHUA_LABEL, sihuaFor } from '../../../core/sihua.ts';
 import type { Branch, Chart, Hua, LayerKey, PalaceName, SihuaEntry } from '../../../core/types.ts';
 import type { FlyChart, FlyLanding } from '../../../flights/feixing/index.ts';
-import type { UiState, XianContext } from '../../state.ts';
+import type { UiState, XianContext } from '../../shared/state.ts';
 
 /** The transformations of the layer shown, as lines from its life palace to the palaces that receive them. */
 

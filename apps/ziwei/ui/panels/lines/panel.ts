@@ -1,9 +1,9 @@
 import { render as draw, html, nothing } from 'lit-html';
-import { redrawGrid } from '../../grid/grid.ts';
-import { SH_CLASS } from '../../hua.ts';
-import type { Panel } from '../../render.ts';
-import { state } from '../../state.ts';
-import type { View } from '../../view.ts';
+import { SH_CLASS } from '../../shared/hua.ts';
+import type { Panel } from '../../shared/render.ts';
+import { state } from '../../shared/state.ts';
+import type { View } from '../../shared/view.ts';
+import { redrawGrid } from '../grid/grid.ts';
 import {
   type Chip,
   type FlightLegend,

@@ -1,5 +1,5 @@
 import type { Branch, Hua } from '../../../core/types.ts';
-import type { FlyHover, UiState } from '../../state.ts';
+import type { FlyHover, UiState } from '../../shared/state.ts';
 import type { SihuaLine } from '../lines/lines.ts';
 import { across, add, type Board, bowed, type Place, type Point, reach, towards } from './geometry.ts';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CHART, withStars } from '../../../chart/test-charts.ts';
 import { ZWF } from '../../../flights/feixing/index.ts';
-import { fitOf } from '../../grid/fit.ts';
+import { fitOf } from '../grid/fit.ts';
 import { palaceLines } from '../lines/lines.ts';
 import { selfArrows, shootArrows } from './arrows.ts';
 import { flightCurves, layerCurves } from './curves.ts';

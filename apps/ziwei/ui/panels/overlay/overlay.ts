@@ -1,8 +1,8 @@
 import { nothing, render, svg } from 'lit-html';
 import { SIHUA_LABEL } from '../../../core/sihua.ts';
-import { SH_CLASS } from '../../hua.ts';
-import { state } from '../../state.ts';
-import type { View } from '../../view.ts';
+import { SH_CLASS } from '../../shared/hua.ts';
+import { state } from '../../shared/state.ts';
+import type { View } from '../../shared/view.ts';
 import { lineSrcOf, lnLines, palaceLines, showsFlights, showsLines } from '../lines/lines.ts';
 import { type Arrow, selfArrows, shootArrows } from './arrows.ts';
 import { type Curve, flightCurves, layerCurves } from './curves.ts';

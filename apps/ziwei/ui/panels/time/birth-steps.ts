@@ -2,7 +2,7 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { dateOfJdn, jdn, mod } from '../../../core/ganzhi.ts';
 import type { SolarDate } from '../../../core/types.ts';
 import { withinMonth } from '../../birth-form/entry.ts';
-import type { UiState } from '../../state.ts';
+import type { UiState } from '../../shared/state.ts';
 
 /** The birth moment as it was entered, and the moments next to it. */
 

@@ -8,10 +8,10 @@ import {
   chooseMonth,
   resetXian,
   setLnYear,
-} from '../../layer-choice.ts';
-import { type Panel, render } from '../../render.ts';
-import { state } from '../../state.ts';
-import type { View } from '../../view.ts';
+} from '../../shared/layer-choice.ts';
+import { type Panel, render } from '../../shared/render.ts';
+import { state } from '../../shared/state.ts';
+import type { View } from '../../shared/view.ts';
 import { DATE_UNITS, dateValues, hourValue, stepDate } from './birth-steps.ts';
 import {
   type Choice,

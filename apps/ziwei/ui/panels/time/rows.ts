@@ -2,8 +2,8 @@ import { ZW } from '../../../chart/engine/index.ts';
 import { ganzhiText, ZHI } from '../../../core/ganzhi.ts';
 import { inLife, yearOfAge } from '../../../core/layers.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
-import type { UiState, XianContext } from '../../state.ts';
-import { lnYearSpanText } from '../../year-months.ts';
+import type { UiState, XianContext } from '../../shared/state.ts';
+import { lnYearSpanText } from '../../shared/year-months.ts';
 
 /** The rows under the chart in which people move through time, from the decade to the hour. */
 

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { ZW } from '../../../chart/engine/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
-import { setLnYear } from '../../layer-choice.ts';
-import { xianContext } from '../../layers.ts';
-import { initialState } from '../../state.ts';
+import { setLnYear } from '../../shared/layer-choice.ts';
+import { xianContext } from '../../shared/layers.ts';
+import { initialState } from '../../shared/state.ts';
 import { dateValues, stepDate } from './birth-steps.ts';
 import { dayRow, decadeRow, hourRow, monthRow, yearRow } from './rows.ts';
 

@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
 import type { LawLayer, LawRecord } from '../../../../topics/infer.ts';
-import { huaMark } from '../../../hua.ts';
+import { huaMark } from '../../../shared/hua.ts';
 
 /** What the six layers of time do to each other. */
 

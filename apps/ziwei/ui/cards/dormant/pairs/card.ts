@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
-import { state } from '../../../state.ts';
-import type { View } from '../../../view.ts';
+import { state } from '../../../shared/state.ts';
+import type { View } from '../../../shared/view.ts';
 import { layerOptOf } from '../../check/layer-option.ts';
 import type { DormantCard } from '../card.ts';
 import { ownLayer } from '../own-layer.ts';

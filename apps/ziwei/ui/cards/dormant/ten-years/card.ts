@@ -1,7 +1,7 @@
 import { html, nothing } from 'lit-html';
-import '../../../hua.css';
+import '../../../shared/hua.css';
 import { yunOf } from '../../../../topics/fortune/yun.ts';
-import { state } from '../../../state.ts';
+import { state } from '../../../shared/state.ts';
 import type { DormantCard } from '../card.ts';
 import type { YearGroup } from './key-years.ts';
 import { dxTenYearSummary, type StarredYear, type TenYears } from './summary.ts';

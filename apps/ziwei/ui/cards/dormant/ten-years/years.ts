@@ -1,7 +1,7 @@
 import type { Branch, Chart } from '../../../../core/types.ts';
 import type { TopicAnswer } from '../../../../topics/infer.ts';
-import { lnYearsInDaxian } from '../../../layers.ts';
-import type { XianContext } from '../../../state.ts';
+import { lnYearsInDaxian } from '../../../shared/layers.ts';
+import type { XianContext } from '../../../shared/state.ts';
 
 /** Single years of a decade: which one a palace stands for, and what one brings in a sentence. */
 
