@@ -57,15 +57,20 @@ export function nearestDxBranch(chart: Chart, age: number): Branch {
   return nearest.branch;
 }
 
+/** The year at hand stays if the decade holds it, else the decade starts with its first. */
+function moveToDecade(state: UiState, chart: Chart, branch: Branch, now: Date): void {
+  const year = state.lnYear ?? now.getFullYear();
+  const [from, to] = palaceAt(chart, branch).daxian;
+  const age = ageIn(chart, year);
+  state.dxBranch = branch;
+  state.lnYear = from <= age && age <= to ? year : yearOfAge(chart, from);
+}
+
 /** Null goes back to the natal layer. */
 export function chooseDecade(state: UiState, chart: Chart, branch: Branch | null, now = new Date()): void {
   if (branch === null) resetXian(state);
   else {
-    const year = state.lnYear ?? now.getFullYear();
-    const [from, to] = palaceAt(chart, branch).daxian;
-    const age = ageIn(chart, year);
-    state.dxBranch = branch;
-    state.lnYear = from <= age && age <= to ? year : yearOfAge(chart, from);
+    moveToDecade(state, chart, branch, now);
     state.lnExplicit = false;
     setMonth(state, null);
     startLinesAt(state, 'dx');
@@ -110,10 +115,8 @@ export function goToLayer(state: UiState, chart: Chart, layer: LayerKey, now = n
     return;
   }
   if (state.dxBranch === null) {
-    const { lyMonth, lrDay, lsHour } = state;
     const year = state.lnYear ?? now.getFullYear();
-    chooseDecade(state, chart, nearestDxBranch(chart, ageIn(chart, year)), now);
-    Object.assign(state, { lyMonth, lrDay, lsHour });
+    moveToDecade(state, chart, nearestDxBranch(chart, ageIn(chart, year)), now);
   }
   state.lnYear ??= now.getFullYear();
   if (layer === 'ly' || layer === 'lr' || layer === 'ls') state.lyMonth ??= jieMonthNow(now);

@@ -2,6 +2,7 @@
 
 import { ageIn } from '../../../core/layers.ts';
 import { perChart } from '../../../core/memory.ts';
+import { palaceOf } from '../../../core/palaces.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
 import type { WholeLifeLine, WholeLifeYear } from '../../../years/wholelife/index.ts';
 import { bzChartOf } from '../shared/birth-pillars.ts';
@@ -72,12 +73,12 @@ function candidates(chart: Chart): BigEvent[] {
   const years = decades.flatMap((decade) => decade.years);
   // The first decade listed speaks for the first segment, and so on.
   return decades.flatMap(({ dxName }, segment) => {
-    const life = chart.palaces.find(({ name }) => name === dxName);
+    const { branch } = palaceOf(chart, dxName);
     const within = years.filter(({ age }) => segmentOf(age) === segment);
     return [...heaviest(within)].flatMap(([kind, found]) => {
       const hits = within.map(({ year }) => year).filter((year) => kindsInYear(chart, year).includes(kind));
       const isTold = found.age >= COMES_OF_AGE && hits.length > 0;
-      if (!isTold || !life || !kindsInDecade(chart, life.branch).has(kind)) return [];
+      if (!isTold || !kindsInDecade(chart, branch).has(kind)) return [];
       return [{ ...found, kind, segment, month: monthOf(chart, kind, found, hits) }];
     });
   });
@@ -107,8 +108,7 @@ export const bigEvents = perChart((chart: Chart): readonly BigEvent[] =>
 export function* eventSteps(chart: Chart): Generator<void> {
   yield* lifeSteps(chart, LIFE);
   for (const { dxName, years } of lifeOf(chart, LIFE)) {
-    const life = chart.palaces.find(({ name }) => name === dxName);
-    if (life) kindsInDecade(chart, life.branch);
+    kindsInDecade(chart, palaceOf(chart, dxName).branch);
     yield;
     for (const { year } of years) {
       kindsInYear(chart, year);
