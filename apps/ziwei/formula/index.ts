@@ -23,6 +23,7 @@ import {
   TYPES,
 } from './roles.ts';
 import { G, RULES, SWAP_SKIP, swapClause } from './rule-base.ts';
+import type { RuleMatch } from './types.ts';
 import { daFlow, daxianList, rank, THEME_KEY, THEMES, themeOf, yearsOfDaxian } from './years.ts';
 
 export type * from './types.ts';
@@ -48,7 +49,7 @@ export const ZWFORM = publish(
     parseClause,
     testClause,
     testRule,
-    describe,
+    describe: (_base: unknown, match: RuleMatch) => describe(match),
     PAIRS,
     allowFlowToDa,
     FLOW_DA_ALLOW,

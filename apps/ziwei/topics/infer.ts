@@ -3,8 +3,10 @@
 import { opposite, PAL_LIFE } from '../core/palaces.ts';
 import { FAMILY_BIZ_Q, pickKin } from '../core/questions.ts';
 import type { Chart } from '../core/types.ts';
+import type { FormulaResult, ZWFORM } from '../formula/index.ts';
 import { publish } from '../fxvoice/publish.ts';
 import { forTopic } from './answer/for-topic.ts';
+import type { TopicOptions } from './answer/routes.ts';
 import { birth } from './birth-check/birth.ts';
 import { childGate } from './children/bond.ts';
 import { child } from './children/child.ts';
@@ -32,6 +34,7 @@ import { edu } from './schooling/edu.ts';
 import { eduTiming } from './schooling/timing.ts';
 import { eduYears } from './schooling/years.ts';
 import { hrelOf, relOf, triad } from './shared/chart.ts';
+import type { AskOptions } from './shared/insight.ts';
 import { setJiaocai } from './shared/wording.ts';
 import { almanac } from './shop/almanac.ts';
 import { baziOf } from './shop/owner.ts';
@@ -70,6 +73,14 @@ const withChart =
   (chart: Chart | null | undefined, ...rest: Rest): Result | null =>
     chart ? reading(chart, ...rest) : null;
 
+/** Callers outside hand over the formula engine third, whether or not a reading needs it. */
+const withEngine =
+  <Subject, Hits, Rest extends unknown[], Result>(
+    reading: (chart: Subject, result: Hits, ...rest: Rest) => Result,
+  ) =>
+  (chart: Subject, result: Hits, _engine: unknown, ...rest: Rest): Result =>
+    reading(chart, result, ...rest);
+
 const readings = {
   edu: withChart(edu),
   eduSpan,
@@ -85,7 +96,7 @@ const readings = {
   shop: withChart(shop),
   baziOf: withChart(baziOf),
   almanac,
-  industry: withChart(industry),
+  industry: withChart((chart, _result: unknown, _engine: unknown, trade: string) => industry(chart, trade)),
   pickIndustry,
   INDUSTRY,
   careerPick: withChart(careerPick),
@@ -97,25 +108,37 @@ const readings = {
   affectMatrix,
   LAYER_LABEL,
   LAYER_ORDER,
-  jcRead,
+  jcRead: withEngine(jcRead),
   jcHits,
   JC_CFG,
   JC_SAY,
   PAL_LIFE,
   HUA_WORD,
-  yearly,
-  flowYear,
+  yearly: withEngine(yearly),
+  flowYear: withEngine(flowYear),
   FLOW_SAY,
-  exam,
+  exam: withChart(
+    (chart, result: Parameters<typeof exam>[1], engine: object | null | undefined, opt?: AskOptions) =>
+      engine ? exam(chart, result, opt) : null,
+  ),
   peach,
   marriage,
-  forTopic,
+  forTopic: withChart(
+    (
+      chart,
+      result: FormulaResult,
+      engine: typeof ZWFORM,
+      topic: string,
+      _intent: unknown,
+      options?: TopicOptions,
+    ) => forTopic(chart, result, engine, topic, options),
+  ),
   pickKin,
   FAMILY_BIZ_Q,
-  kin,
-  kinTrade,
-  kinTopicNote,
-  familyTrade,
+  kin: withChart(withEngine(kin)),
+  kinTrade: withChart(kinTrade),
+  kinTopicNote: withChart(withEngine(kinTopicNote)),
+  familyTrade: withChart(familyTrade),
   birth,
   yunOf,
   YUN_TOPICS,
@@ -123,7 +146,7 @@ const readings = {
   yunPoints,
   yunCombo,
   fxAlerts,
-  kinCaiBase,
+  kinCaiBase: (chart: Chart | null | undefined) => (chart ? kinCaiBase(chart) : []),
   relOf,
   hrelOf,
   oppOf: opposite,

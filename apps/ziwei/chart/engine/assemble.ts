@@ -2,6 +2,7 @@ import { dayGanzhiIndex, GAN, hourZhiMid, hourZhiOf, jdn, jiaziIndex, mod, ZHI }
 import { PALACES } from '../../core/palaces.ts';
 import { SIHUA, SIHUA_LABEL, SIHUA_VARIANTS, sihuaFor, sihuaOf } from '../../core/sihua.ts';
 import { JIE_NAME } from '../../core/solar-months.ts';
+import type { Branch } from '../../core/types.ts';
 import type { CityTable } from '../cities/index.ts';
 import { entryPoints } from './birth.ts';
 import { BRIGHT, BRIGHT_RANK, brightnessOf } from './brightness.ts';
@@ -41,7 +42,10 @@ import { STAR_INFO } from './star-info.ts';
 import { sanheGroup, xunkong } from './year.ts';
 import { tzOffset, tzOfLng, zoneOffsetForWall, zoneStandardOffset } from './zones.ts';
 
-/** The engine as its pages see it; a page that needs no city search leaves the city table out. */
+/**
+ * The engine as its pages see it; a page that needs no city search leaves the city table out. Callers outside
+ * name a chart or a year before some arguments, though the answer doesn't depend on it.
+ */
 export const assemble = (cities: CityTable | null = null) => ({
   GAN,
   ZHI,
@@ -78,17 +82,17 @@ export const assemble = (cities: CityTable | null = null) => ({
   liuri,
   liushi,
   related,
-  palaceNamesFrom,
+  palaceNamesFrom: (_chart: unknown, ming: Branch) => palaceNamesFrom(ming),
   sihuaOf,
   sihuaFor,
   brightnessOf,
   monthSpan,
-  monthSpanJie,
+  monthSpanJie: (_y: number, idx: number) => monthSpanJie(idx),
   setMonthMode,
   monthMode,
   lunarMonthSpan,
   lunarYearSpan,
-  jieDate,
+  jieDate: (_y: number, idx: number) => jieDate(idx),
   JIE_CN: JIE_NAME,
   jdn,
   dayGanzhiIndex,

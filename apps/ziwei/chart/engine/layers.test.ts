@@ -56,6 +56,6 @@ test('palaces seen from another one', () => {
     [0, 4, 8, 6],
     [7, 11, 3, 1],
   ]);
-  const names = ZW.palaceNamesFrom(5);
+  const names = ZW.palaceNamesFrom(null, 5);
   expect([names[5], names[4], names[6]]).toEqual(['命宫', '兄弟', '父母']);
 });

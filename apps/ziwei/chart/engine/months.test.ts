@@ -50,3 +50,8 @@ test('a lunar year from New Year to New Year', () => {
   expect(ZW.lunarYearSpan(2026)?.text).toBe('2026/2/17–2027/2/5');
   expect(ZW.lunarYearSpan(2100)).toBeNull();
 });
+
+test('callers name the year before the month', () => {
+  expect(ZW.monthSpanJie(2026, 2)).toMatchObject({ jie: '清明', from: '4/5', to: '5/6' });
+  expect(ZW.jieDate(2026, 2)).toEqual({ m: 4, d: 5 });
+});

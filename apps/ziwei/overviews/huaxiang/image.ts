@@ -1,4 +1,5 @@
 import { ZW } from '../../chart/engine/index.ts';
+import { palaceNamesFrom } from '../../chart/engine/layers.ts';
 import { twelve, ZHI } from '../../core/ganzhi.ts';
 import { branchOfRole, mainStars, PALACES, palaceAt } from '../../core/palaces.ts';
 import type { Branch, Chart, Palace, PalaceName, Stem, Twelve, YearLayer, Zhi } from '../../core/types.ts';
@@ -76,7 +77,7 @@ const starLabels = ({ stars }: Palace): string[] =>
 
 /** 立太极: the twelve palaces counted from the pivot. */
 export function taiji(chart: Chart, pivotBranch: Branch, label?: string): TaijiView {
-  const names = ZW.palaceNamesFrom(pivotBranch);
+  const names = palaceNamesFrom(pivotBranch);
   return {
     label: label ?? palaceAt(chart, pivotBranch).name,
     branch: pivotBranch,

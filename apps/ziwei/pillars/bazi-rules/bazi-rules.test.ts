@@ -114,5 +114,5 @@ test('all lines are filed under their themes, also for three pillars and a balan
   }
   expect(ZWRULES.familyNote(balanced)[0]?.text).toContain('未成势');
   expect(ZWRULES.carry(balanced).text).not.toMatch(/偏弱|有力/);
-  expect(ZWRULES.noHourNote()).toEqual([]);
+  expect(ZWRULES.noHourNote(null)).toEqual([]);
 });

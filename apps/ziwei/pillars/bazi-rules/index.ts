@@ -45,7 +45,7 @@ export const ZWRULES = publish('ZWRULES', {
   carry,
   timing,
   godCombos,
-  noHourNote,
+  noHourNote: (_chart: unknown, hasHour?: boolean) => noHourNote(hasHour),
   wxBalance,
   heChongShape,
   chainRatios,

@@ -22,7 +22,7 @@ export const ZWPLAIN = publish(
   'ZWPLAIN',
   {
     plainAll,
-    plainDayun,
+    plainDayun: (_chart: unknown, ...asked: Parameters<typeof plainDayun>) => plainDayun(...asked),
     layersOf,
     zwSignal,
     bzTone,

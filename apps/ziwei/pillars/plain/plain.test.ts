@@ -109,20 +109,20 @@ describe('the cards of a decade', () => {
   };
 
   test('the useful gods that it brings decide, and the strong cards come first', () => {
-    const decade = ZWPLAIN.plainDayun(MAN, { age: 37 });
+    const decade = ZWPLAIN.plainDayun(null, MAN, { age: 37 });
     const variants = decade?.cards.map(({ variant }) => variant) ?? [];
     const rank = ['strong', 'none', 'weak'];
     expect(variants).toEqual(variants.toSorted((a, b) => rank.indexOf(a) - rank.indexOf(b)));
     expect(new Set(variants).size).toBeGreaterThan(1);
     expect(decade?.cards.filter(({ title, reason }) => /今年|这个阶段/.test(title + reason))).toEqual([]);
 
-    const even = ZWPLAIN.plainDayun(balanced, { age: 37 });
+    const even = ZWPLAIN.plainDayun(null, balanced, { age: 37 });
     expect(new Set(even?.cards.map((card) => card.variant))).toEqual(new Set(['none']));
   });
 
   test('before the first one there are none', () => {
-    expect(ZWPLAIN.plainDayun(MAN)).toBeNull();
+    expect(ZWPLAIN.plainDayun(null, MAN)).toBeNull();
     const late = { ...MAN, dayun: { ...MAN.dayun, startAge: 9 } };
-    expect(ZWPLAIN.plainDayun(late, { age: 8 })).toMatchObject({ started: false, cards: [] });
+    expect(ZWPLAIN.plainDayun(null, late, { age: 8 })).toMatchObject({ started: false, cards: [] });
   });
 });

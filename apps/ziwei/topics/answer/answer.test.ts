@@ -24,7 +24,7 @@ function answer(who: keyof typeof ASKERS, q: string) {
   const { chart, result } = ASKERS[who];
   const asked = ZWASK.ask(chart, result, q);
   const topic = asked.ok ? asked.topic : (ZWINF.pickKin(q)?.topic ?? '');
-  return ZWINF.forTopic(chart, result, ZWFORM, topic, { q, lyMonth: 5 });
+  return ZWINF.forTopic(chart, result, ZWFORM, topic, null, { q, lyMonth: 5 });
 }
 
 /** Whom, what and when an answer is about, in a few words. */
@@ -116,8 +116,8 @@ test.each(QUESTIONS)('%s: %s → %s', (who, q, expected) => expect(told(answer(w
 
 describe('what an answer carries beside its reading', () => {
   const { chart, result } = ASKERS.man;
-  const ask = (topic: string, options: Parameters<typeof ZWINF.forTopic>[4]) =>
-    ZWINF.forTopic(chart, result, ZWFORM, topic, options);
+  const ask = (topic: string, options: Parameters<typeof ZWINF.forTopic>[5]) =>
+    ZWINF.forTopic(chart, result, ZWFORM, topic, null, options);
 
   test('all that has something to say, but nothing beside a question too early', () => {
     const own = ask('事业', { q: '工作怎么样', city: '成都', lon: 104 });
@@ -156,7 +156,7 @@ describe('what an answer carries beside its reading', () => {
 test('a teenager who may be pregnant is led to people, whatever the question matched', () => {
   const { chart, result } = ASKERS.girl15;
   for (const topic of ['健康', '感情', '家庭', '']) {
-    const found = ZWINF.forTopic(chart, result, ZWFORM, topic, { q: '我妈说我可能怀孕了' });
+    const found = ZWINF.forTopic(chart, result, ZWFORM, topic, null, { q: '我妈说我可能怀孕了' });
     expect(found).toMatchObject({ teenGuard: true, detail: expect.stringContaining('信得过的大人') });
   }
 });

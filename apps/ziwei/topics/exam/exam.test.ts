@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ZW } from '../../chart/engine/index.ts';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import type { PalaceName } from '../../core/types.ts';
-import { ZWINF } from '../infer.ts';
+import { exam } from './exam.ts';
 
 const page = { liunianYear: 2026 };
 const stars = ZW.liunian(CHART, 2026).sihua.map(({ star }) => star);
@@ -17,20 +17,16 @@ test.each([
   ['禄 before 权', yearAt('官禄', '官禄'), '资源进得来', 2],
   ['权 alone', yearAt('田宅', '官禄'), '有推动，但不轻松', 1],
   ['禄 against 官禄 decides nothing', yearAt('夫妻'), '这一年没出象', 1],
-])('%s', (_, chart, tier, xiang) =>
-  expect(ZWINF.exam(chart, page)).toMatchObject({ kind: 'exam', tier, xiang }),
-);
+])('%s', (_, chart, tier, xiang) => expect(exam(chart, page)).toMatchObject({ kind: 'exam', tier, xiang }));
 
 test('the age in the asked year decides whether there is an exam to speak of', () => {
   const girl = ZW.chartFromSolar({ y: 2016, m: 5, d: 3, hourZhi: 3, gender: 'f' });
-  const now = ZWINF.exam(girl, page, { q: '今年考得上吗' });
+  const now = exam(girl, page, { q: '今年考得上吗' });
   expect(now).toMatchObject({ ageGate: true, age: 11, stage: '小学', tier: '未到年纪', lines: [] });
   expect(now?.head).toContain('2026 年他 11 岁');
-  expect(ZWINF.exam(girl, page, { q: '明年考得上吗' })?.head).toMatch(
-    /^12 岁（初中）\u30002027 丁未年考运：/,
-  );
-  const small = ZWINF.exam(girl, { liunianYear: 2019 });
+  expect(exam(girl, page, { q: '明年考得上吗' })?.head).toMatch(/^12 岁（初中）\u30002027 丁未年考运：/);
+  const small = exam(girl, { liunianYear: 2019 });
   expect(small?.detail).toContain('谈考运还太早');
   // Before birth there is no age, and no gate.
-  expect(ZWINF.exam(girl, { liunianYear: 2010 })?.head).toMatch(/^2010 /);
+  expect(exam(girl, { liunianYear: 2010 })?.head).toMatch(/^2010 /);
 });

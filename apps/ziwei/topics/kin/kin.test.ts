@@ -4,6 +4,7 @@ import { CHART, withStars } from '../../chart/test-charts.ts';
 import type { PalaceName } from '../../core/types.ts';
 import { ZWINF } from '../infer.ts';
 import { pickYear } from './asked-years.ts';
+import { kin } from './kin.ts';
 
 /** Every star of the two stems out of the way, but for those that are told. */
 const ASIDE = '兄弟';
@@ -35,7 +36,7 @@ describe('the life palace (戊: 贪狼 太阴 右弼 天机) and work (壬: 天�
 });
 
 const ask = (q: string, chart = CHART, liunianYear = 2026) =>
-  ZWINF.kin(chart, { liunianYear, anchor: { 本: chart.mingBranch, 大: null, 流: null } }, { q });
+  kin(chart, { liunianYear, anchor: { 本: chart.mingBranch, 大: null, 流: null } }, { q });
 const rowOf = (name: string, reading: ReturnType<typeof ask>) =>
   reading.rows.find((row) => row.name === name);
 
@@ -110,7 +111,7 @@ describe('years', () => {
 
 test('an hour needs its year, month and day', () => {
   const at = (lrDay: number | null) =>
-    ZWINF.kin(
+    kin(
       CHART,
       { liunianYear: 2026, anchor: { 本: 2, 大: null, 流: null } },
       {

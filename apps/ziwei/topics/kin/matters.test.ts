@@ -1,9 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import { CHART, withStars } from '../../chart/test-charts.ts';
-import { ZWINF } from '../infer.ts';
+import { familyTrade } from './family-trade.ts';
+import { kinTopicNote } from './matters.ts';
 
 const note = (who: '父' | '母' | '配偶' | '子女', topic: '事业' | '财运' | '健康', q = '', chart = CHART) =>
-  ZWINF.kinTopicNote(chart, { liunianYear: 2026 }, who, topic, { q });
+  kinTopicNote(chart, { liunianYear: 2026 }, who, topic, { q });
 
 test('matters are counted from the relative’s palace', () => {
   const palaces = (['父', '母', '配偶', '子女'] as const).map((who) =>
@@ -30,11 +31,11 @@ describe('the year that the question names', () => {
 });
 
 test('a family business shows in the father’s work and money', () => {
-  const { guan, cai, bizScore, level } = ZWINF.familyTrade(CHART);
+  const { guan, cai, bizScore, level } = familyTrade(CHART);
   expect([guan.name, cai.name]).toEqual(['交友', '子女']);
   // Born of 庚: 太阳 武曲 太阴 天同, which reach 子女 from inside, across and a triangle.
   const reached = withStars({ 天同: '田宅' });
   const freed = withStars({ 天同: '财帛' });
-  expect(ZWINF.familyTrade(reached).bizScore).toBeCloseTo(ZWINF.familyTrade(freed).bizScore - 0.7, 5);
+  expect(familyTrade(reached).bizScore).toBeCloseTo(familyTrade(freed).bizScore - 0.7, 5);
   expect(level !== '' && Number.isFinite(bizScore)).toBe(true);
 });

@@ -35,8 +35,8 @@ describe('what reaches a topic', () => {
 
   test('no topic, no chart, no decade yet', () => {
     expect([ZWINF.jcHits(CHART, 'constructor', YEAR), ZWINF.jcHits(null, '学业', YEAR)]).toEqual([[], []]);
-    expect(ZWINF.jcRead(CHART, null, '流年')).toBeNull();
-    const unborn = ZWINF.jcRead(CHART, null, '学业', { year: 1980 });
+    expect(ZWINF.jcRead(CHART, null, null, '流年')).toBeNull();
+    const unborn = ZWINF.jcRead(CHART, null, null, '学业', { year: 1980 });
     expect(unborn?.layers.大限).toEqual([]);
     expect(unborn?.hits.length).toBeGreaterThan(0);
   });
@@ -46,7 +46,7 @@ describe('the reading', () => {
   test('each layer opens with its weightiest sentence, and no sentence comes twice', () => {
     // Both the birth year's and this year's 忌 stand in 官禄: the year adds nothing to the headline.
     const chart = withStars({ [CHART.sihua[3].star]: '官禄', [sihua[3].star]: '官禄' });
-    const { head, lines } = ZWINF.jcRead(chart, { liunianYear: YEAR }, '学业') ?? {};
+    const { head, lines } = ZWINF.jcRead(chart, { liunianYear: YEAR }, null, '学业') ?? {};
     const stuck = ZWINF.JC_SAY.学业.官禄.忌;
     expect(head?.split(stuck)).toHaveLength(2);
     expect(lines?.filter(({ t }) => t.endsWith(stuck)).map(({ layer }) => layer)).toEqual(
@@ -56,7 +56,7 @@ describe('the reading', () => {
 
   test('a blow from outside has one sentence for all of 子女', () => {
     const chart = withStars({ [sihua[3].star]: '田宅' });
-    const { lines } = ZWINF.jcRead(chart, { liunianYear: YEAR }, '子女') ?? {};
+    const { lines } = ZWINF.jcRead(chart, { liunianYear: YEAR }, null, '子女') ?? {};
     expect(lines?.map(({ t }) => t)).toContain(
       `【流年】丙午年 ${sihua[3].star}化忌冲田宅宫 → ${ZWINF.JC_SAY.子女.冲.忌}`,
     );
@@ -65,7 +65,7 @@ describe('the reading', () => {
   test('says so when nothing comes in', () => {
     const empty = { ...palaceOf(CHART, '兄弟'), stars: [] };
     const chart = { ...CHART, palaces: CHART.palaces.map((palace) => ({ ...empty, branch: palace.branch })) };
-    const reading = ZWINF.jcRead(chart as unknown as typeof CHART, null, '学业');
+    const reading = ZWINF.jcRead(chart as unknown as typeof CHART, null, null, '学业');
     expect(reading).toMatchObject({ motion: 'none', lines: [], hits: [] });
     expect(reading?.head).toContain('三层都没有四化进来');
   });
@@ -74,6 +74,6 @@ describe('the reading', () => {
 test('self-transformations read alike in every topic', () => {
   const [, , , ji] = ZW.sihuaFor(CHART, palaceOf(CHART, '财帛').gan);
   const chart = withStars({ [ji.star]: '财帛' });
-  const said = ZWINF.jcRead(chart, null, '财运', { year: YEAR })?.lines.map(({ t }) => t);
+  const said = ZWINF.jcRead(chart, null, null, '财运', { year: YEAR })?.lines.map(({ t }) => t);
   expect(said).toContainEqual(expect.stringContaining(`（本宫自化） → ${JC_SELF.忌}`));
 });

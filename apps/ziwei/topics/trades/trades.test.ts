@@ -22,12 +22,12 @@ test.each([
   ['忌 flies from one of its palaces into the other', { ...still, 廉贞: '田宅' }, '有卡点', 2],
   ['忌 of its palaces falls elsewhere', { ...still, 廉贞: '官禄', 文昌: '官禄' }, '有引动', 1],
 ] as const)('%s', (_, moves, tier, flowN) => {
-  expect(ZWINF.industry(withStars(moves), '金融')).toMatchObject({ tier, flowN, score: 0 });
+  expect(ZWINF.industry(withStars(moves), null, null, '金融')).toMatchObject({ tier, flowN, score: 0 });
 });
 
 test('an unknown trade, or no chart yet', () => {
-  expect(ZWINF.industry(CHART, 'constructor')).toBeNull();
-  expect([ZWINF.industry(null, '金融'), ZWINF.careerPick(null)]).toEqual([null, null]);
+  expect(ZWINF.industry(CHART, null, null, 'constructor')).toBeNull();
+  expect([ZWINF.industry(null, null, null, '金融'), ZWINF.careerPick(null)]).toEqual([null, null]);
 });
 
 test('the career pick names each job once, from trades without a snag where there are any', () => {

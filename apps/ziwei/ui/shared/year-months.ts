@@ -1,4 +1,5 @@
 import { ZW } from '../../chart/engine/index.ts';
+import { monthSpanJie } from '../../chart/engine/months.ts';
 import { jieMonthOf } from '../../core/solar-months.ts';
 
 /** Flow months begin with the lunar month or with its solar term, as the settings have it. */
@@ -18,5 +19,5 @@ export function jieMonthNow(now = new Date()): number {
 export function lnYearSpanText(year: number): string {
   const lunar = ZW.monthMode() === 'lunar' ? ZW.lunarYearSpan(year) : null;
   if (lunar) return `农历年 ${lunar.text}`;
-  return `立春年 ${year}/${ZW.monthSpanJie(0).from}–${year + 1}/2/4`;
+  return `立春年 ${year}/${monthSpanJie(0).from}–${year + 1}/2/4`;
 }

@@ -22,7 +22,7 @@ export const ZWZD = publish(
   {
     build,
     verdictOf,
-    baseOf,
+    baseOf: (_chart: unknown, ...asked: Parameters<typeof baseOf>) => baseOf(...asked),
     BASE_PICK,
     bandOf,
     BAND_NOTE,

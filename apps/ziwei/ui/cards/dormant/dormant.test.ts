@@ -175,7 +175,7 @@ test('a year by its palace, and in one sentence', () => {
     null,
   ]);
   expect([lifeOf('官禄宫'), lifeOf('命宫'), lifeOf('某宫')]).toEqual(['工作和事业', '自己', '某']);
-  const flow = ZWINF.flowYear(CHART, ZWFORM.evaluate(CHART, { liunianYear: 2026 }));
+  const flow = ZWINF.flowYear(CHART, ZWFORM.evaluate(CHART, { liunianYear: 2026 }), ZWFORM);
   expect(flow && flowPunch(flow)).toMatch(/^这一年，.+；.+。这一年重心在.+这一块。$/);
   expect(flowPunch({ rows: [], lnLife: '钱' })).toBe('');
 });

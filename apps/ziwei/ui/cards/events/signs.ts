@@ -1,6 +1,6 @@
 /** What points to a kind of event: the flights of a decade, and the four pillars in a year and its months. */
 
-import { ZW } from '../../../chart/engine/index.ts';
+import { monthSpanJie } from '../../../chart/engine/months.ts';
 import { branchOf, monthStemOf, twelve } from '../../../core/ganzhi.ts';
 import { opposite, ROLES } from '../../../core/palaces.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
@@ -64,5 +64,5 @@ export function bzMonthsOf(pillars: BaziChart, year: number, kind: EventKind): s
     .filter(({ score }) => score > 0)
     .toSorted((a, b) => b.score - a.score)
     .slice(0, 2)
-    .map(({ index }) => ZW.monthSpanJie(index).text);
+    .map(({ index }) => monthSpanJie(index).text);
 }

@@ -1,4 +1,5 @@
 import { ZW } from '../../../chart/engine/index.ts';
+import { palaceNamesFrom } from '../../../chart/engine/layers.ts';
 import { yearOfAge } from '../../../core/layers.ts';
 import { sayTo } from '../../../core/minors.ts';
 import { DIR12 } from '../../../core/palaces.ts';
@@ -177,14 +178,14 @@ const shortName = (name: PalaceName): string => (name === '交友' ? '友' : nam
 /** The palace's part in the year and in the decade. */
 function rolesOf(chart: Chart, ctx: XianContext, lnSrc: UiState['lnSrc'], branch: Branch): Note[] {
   const { year, ganzhi, age, branch: yearBranch } = ctx.ln;
-  const inYear = ZW.palaceNamesFrom(yearBranch)[branch];
+  const inYear = palaceNamesFrom(yearBranch)[branch];
   const title = `${year}${ganzhi} 年 · 流年${inYear}`;
   const roles = [note(`年${shortName(inYear)}`, title, branch === yearBranch ? 'cur' : '')];
   if (!onNatalOrDecade(lnSrc)) return roles;
 
   const decadeBranch = ctx.dx?.branch ?? nearestDxBranch(chart, age);
   const ages = chart.palaces.find((palace) => palace.branch === decadeBranch)?.daxian ?? [0, 0];
-  const inDecade = ZW.palaceNamesFrom(decadeBranch)[branch];
+  const inDecade = palaceNamesFrom(decadeBranch)[branch];
   const span = `（${ages.join('–')} 岁，${yearsOf(chart, ages).join('–')} 年）`;
   const byAge = ctx.dx ? '' : ' · 按流年虚岁自动对应';
   const className = branch === decadeBranch ? 'cur' : '';
