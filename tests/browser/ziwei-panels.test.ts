@@ -53,6 +53,26 @@ test('the palace card tells of the palace tapped on the face', async () => {
   await title.filter({ hasText: '夫妻' }).waitFor();
   await face(page).locator('[data-branch="9"]').click();
   await title.filter({ hasText: '命宫' }).waitFor();
+
+  // The arrows of the centre bring another chart to the board; the card goes on telling of this one.
+  await face(page).getByText('时↑').dispatchEvent('click');
+  await face(page).locator('.cell', { hasText: '夫妻宫' }).dispatchEvent('click');
+  await title.filter({ hasText: '夫妻' }).waitFor();
+  expect(await face(page).locator('[aria-pressed="true"] .name').innerText()).toBe('夫妻宫');
+  expect(await face(page).locator('.clock-time').innerText()).toContain('未时');
+});
+
+test('the chart face and the plain board take turns while the page is open', async () => {
+  const page = await openTool();
+  for (const hasFace of [false, true, false, true]) {
+    await page.evaluate((value) => Object.assign(globalThis, { OV_FRAME: value }), hasFace);
+    await page.fill('#name', String(hasFace));
+    const shown = hasFace
+      ? face(page).locator('.identity', { hasText: 'true' })
+      : page.locator('#chart .cell');
+    await shown.first().waitFor();
+    expect(await page.locator('#chart > *').count()).toBe(1);
+  }
 });
 
 test('in teaching mode a formula marks its palaces on the board', async () => {

@@ -8,6 +8,8 @@ export interface Optional {
   OV_FRAME: boolean;
   /** Present only inside the Android app shell. */
   ZWNative: object;
+  /** Says which language the button for a new version speaks; it is Chinese without. */
+  ZWLANG: { isEn(): boolean };
   /** When the single-file build was made. */
   __ZW_BUILD__: string;
   /** The chart face's page, which the single-file build carries as text. */

@@ -1,5 +1,6 @@
 import { nothing, render } from 'lit-html';
 import { guard } from 'lit-html/directives/guard.js';
+import { palaceAt, palaceOf } from '../core/palaces.ts';
 import type { Branch } from '../core/types.ts';
 import { boardView, linesView } from './board-view.ts';
 import { dayBeside, hourBeside, openingState } from './casting.ts';
@@ -36,6 +37,8 @@ const framed = window.parent !== window;
 let state: FaceState = openingState(new Date().getFullYear());
 /** The layers last told by either side; null until the tool has sent a chart. */
 let announced: string | null = null;
+/** What the tool reads from, whatever the arrows have brought to the board; null until it has sent a chart. */
+let told: Pick<FaceState, 'chart' | 'clock'> | null = null;
 /** The width that the tool leaves to the board; 0 until it has said so. */
 let usable = 0;
 
@@ -83,8 +86,11 @@ function refit(): void {
 // What the user does
 
 function pick(branch: Branch): void {
-  const sel = branch === state.sel ? null : branch;
-  update({ sel, ovPicked: sel !== null });
+  const { chart, clock } = told ?? state;
+  const again = chart === state.chart && branch === state.sel;
+  // The palace of the name that was tapped: in a chart beside this one it may have stood elsewhere.
+  const sel = again ? null : palaceOf(chart, palaceAt(state.chart, branch).name).branch;
+  update({ chart, clock, sel, ovPicked: sel !== null });
   tell({ type: 'ov-pick', branch: sel });
 }
 
@@ -92,7 +98,11 @@ function pick(branch: Branch): void {
 const stepDay = (days: 1 | -1): void => update({ chart: dayBeside(state, days), clock: null });
 const stepHour = (hours: 1 | -1): void => update({ chart: hourBeside(state, hours), clock: null });
 
-const openPicker = (): void => showPicker(openPick(state.pk));
+function openPicker(): void {
+  // Decades start at another age in a chart beside.
+  update({ ...told });
+  showPicker(openPick(state.pk));
+}
 const closePicker = (): void => showPicker(null);
 
 const pickerActions = {
@@ -131,10 +141,10 @@ function show(message: ChartMessage): void {
   document.body.classList.add('ov-embedded');
   // Measured once and before anything stands here: afterwards it would cost more than all the drawing.
   if (first) refit();
+  told = { chart: addExtras(message.chart), clock: message.clock ?? null };
   update({
-    chart: addExtras(message.chart),
+    ...told,
     gender: genderFrom(message),
-    clock: message.clock ?? null,
     sel: message.selected ?? null,
     ovPicked: message.picked === true,
     pk,

@@ -73,8 +73,11 @@ export function recordOf(chart: Chart, input: TrueSolarInput, now: Date): SavedR
 }
 
 /** The minute and the late 子 change the pillars, so a birth that is known better is another one to keep. */
-const timeKey = ({ clock, subHour }: SavedRecord): string =>
-  clock ? clockText(clock) : subHour ? '晚子' : '';
+function timeKey({ clock, subHour, tst }: SavedRecord): string {
+  // Older records hold a typed time in their correction alone.
+  const time = clock ?? (tst?.manual ? tst : null);
+  return time ? clockText(time) : subHour ? '晚子' : '';
+}
 
 const birthKey = (record: SavedRecord): string => {
   const { name, gender, solar, hourZhi } = record;

@@ -83,6 +83,12 @@ describe('library', () => {
     expect(holds([{ id: 'no date' }, record()], record({ id: 'other' }))).toBe(true);
     expect(holds([record()], record({ hourZhi: 6 }))).toBe(false);
   });
+
+  test('a typed time is the same one in an older record, which holds it in its correction alone', () => {
+    const older = record({ tst: solarTime, tstHourZhi: 4 });
+    expect(holds([older], { ...older, clock: { hh: 9, mm: 10 }, subHour: 0 })).toBe(true);
+    expect(holds([older], { ...older, clock: { hh: 9, mm: 40 }, subHour: 0 })).toBe(false);
+  });
 });
 
 describe('library file', () => {

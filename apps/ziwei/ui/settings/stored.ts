@@ -7,38 +7,25 @@ import {
   writeText,
 } from '../../../shared/device-store.ts';
 import { DEFAULT_SETTINGS, type Settings, state } from '../shared/state.ts';
+import { RULES, SCALE, SWITCHES } from './rows.ts';
 
 /** The user's choices of chart rules and display, kept on the device. */
 
 const KEY = 'zw.settings.v1';
 const TEACH_KEY = 'zw.teach.migrated.v3';
 
-const SWITCH = [true, false] as const;
-
-/** What each setting may be. */
-const CHOICES: { [Key in keyof Settings]: readonly Settings[Key][] } = {
-  leapMonth: ['split', 'same', 'next'],
-  douMode: ['a', 'b'],
-  monthMode: ['lunar', 'jieqi'],
-  sihuaGeng: ['', '2', '3', '4', '5'],
-  showAdj: SWITCH,
-  showGods: SWITCH,
-  twinSecond: SWITCH,
-  showBright: SWITCH,
-  showXiaoxian: SWITCH,
-  starMode: ['full', 'brief'],
-  showFly: SWITCH,
-  showShoot: SWITCH,
-  showLnLine: SWITCH,
-  teach: SWITCH,
-  uiScale: [1, 1.1, 1.2, 1.3],
-};
+/** What each setting may be: what the dialog offers, and the look that a button of the chart switches. */
+const CHOICES = new Map<keyof Settings, readonly unknown[]>([
+  ['starMode', ['full', 'brief']],
+  ...[...RULES, SCALE].map(({ key, options }) => [key, options.map(([value]) => value)] as const),
+  ...SWITCHES.map(({ key }) => [key, [true, false]] as const),
+]);
 
 /** Settings of another version survive; a value that this one doesn't know gives way to the default. */
 export function settingsFrom(stored: unknown): Settings {
   const settings: Record<string, unknown> = { ...DEFAULT_SETTINGS, ...(isRecord(stored) && stored) };
-  for (const [key, choices] of Object.entries<readonly unknown[]>(CHOICES)) {
-    if (!choices.includes(settings[key])) settings[key] = DEFAULT_SETTINGS[key as keyof Settings];
+  for (const [key, choices] of CHOICES) {
+    if (!choices.includes(settings[key])) settings[key] = DEFAULT_SETTINGS[key];
   }
   return settings as unknown as Settings;
 }

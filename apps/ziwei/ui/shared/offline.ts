@@ -1,6 +1,6 @@
 import { deviceStore } from '../../../shared/device-store.ts';
 import { lookup } from '../../core/registry.ts';
-import { type ProbeWorld, probe, TXT } from './release-probe.ts';
+import { buttonTexts, type ProbeWorld, probe } from './release-probe.ts';
 import './offline.css';
 
 /** Whether this page may keep itself for offline use: not from disk, and not inside the Android shell. */
@@ -15,9 +15,10 @@ function showNewVer(auto: boolean, registration: ServiceWorkerRegistration) {
   verShown = true;
   const button = document.createElement('button');
   button.className = 'new-version';
-  button.textContent = auto ? TXT.auto : TXT.manual;
+  const text = buttonTexts();
+  button.textContent = auto ? text.auto : text.manual;
   button.addEventListener('click', async () => {
-    button.textContent = TXT.busy;
+    button.textContent = text.busy;
     await takeOver(registration);
     location.reload();
   });

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { memoryStore } from '../../../shared/memory-store.fixture.ts';
-import { type ProbeWorld, probe, TXT } from './release-probe.ts';
+import { buttonTexts, type ProbeWorld, probe } from './release-probe.ts';
+
+const TXT = buttonTexts();
 
 const full = () => {
   throw new Error('no room');

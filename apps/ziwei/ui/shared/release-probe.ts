@@ -1,4 +1,5 @@
 import { type DeviceStore, readText, writeText } from '../../../shared/device-store.ts';
+import { lookup } from '../../core/registry.ts';
 
 /**
  * Finds out that a newer release is online. A release is known by the name of its page cache, which stands in
@@ -8,11 +9,18 @@ import { type DeviceStore, readText, writeText } from '../../../shared/device-st
 const SEEN = 'zw.swver.v1';
 const RELOADED_FOR = 'zw.sw.autoreload';
 
-export const TXT = {
+const CHINESE = {
   auto: '发现新版本 · 正在自动更新…',
   manual: '有新版本 · 点此刷新',
   busy: '正在刷新…',
-} as const;
+};
+const ENGLISH: typeof CHINESE = {
+  auto: 'New version · updating…',
+  manual: 'New version · tap to refresh',
+  busy: 'Refreshing…',
+};
+
+export const buttonTexts = () => (lookup('ZWLANG')?.isEn() ? ENGLISH : CHINESE);
 
 export interface ProbeWorld {
   /** The text of the page-cache script that is online now. */
@@ -41,12 +49,12 @@ export async function probe(world: ProbeWorld): Promise<void> {
   const say = world.showNewVer(auto);
   if (!auto) return;
   if (world.tab.getItem(RELOADED_FOR) === name) {
-    say?.(TXT.manual);
+    say?.(buttonTexts().manual);
     return;
   }
   world.tab.setItem(RELOADED_FOR, name);
   const ready = await world.takeOver();
   // The user may have begun to type meanwhile.
   if (ready && world.mayReload()) world.reload();
-  else say?.(TXT.manual);
+  else say?.(buttonTexts().manual);
 }

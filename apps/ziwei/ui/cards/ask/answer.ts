@@ -70,18 +70,17 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
 
   const parents = topic === '家庭' ? parentsOf(chart) : null;
   const report = attempt(() => reportFor({ chart, q, topic, year: ctx.year }, insight, parents));
-  const told = firm({
-    ok: true as const,
+  const answer = firm<Answer>({
+    ok: true,
     topic,
     label: asked?.label ?? '',
     asked,
     insight,
     parents,
     report,
+    timing: timingFor(insight, asked?.timing ?? null),
     sideNote: baziNote(chart, ctx.year),
   });
-  // The notes of a timing are the card's own, and stay as they are.
-  const answer: Answer = { ...told, timing: timingFor(told.insight, told.asked?.timing ?? null) };
   return isYoung ? answerForMinors(answer) : answer;
 }
 

@@ -45,7 +45,7 @@ function content({ chart }: View, reading: Fortune | Instead) {
     ${
       failed
         ? html`<p class="yun-empty">${failed}</p>`
-        : html`<p class="rp-foot teach-only">以上是照这张盘直着往下说的，只作参考。</p>`
+        : html`<p class="rp-foot teach-only">以上是照这张盘直着往下说的。</p>`
     }`;
 }
 

@@ -19,22 +19,41 @@ import './grid.css';
 
 let latest: View | null = null;
 let resizing: ResizeObserver | null = null;
+/** A new one after each visit of the chart face, which clears all that stood before it. */
+let place: HTMLElement | null = null;
 
 function drawGrid(view: View): void {
   const host = document.getElementById('chart');
-  if (!host || hasFace()) return;
+  if (!host) return;
+  if (hasFace()) {
+    if (latest) leave();
+    return;
+  }
   const { chart, ctx } = view;
   const cells = gridCells(chart, ctx, state, latest !== null && latest.ctx.year !== ctx.year);
   latest = view;
   host.classList.remove('ov-mode');
   cardOf('chart')?.classList.add('with-grid');
-  render(board(cells, view), host);
+  if (!place?.isConnected) {
+    place = document.createElement('div');
+    host.replaceChildren(place);
+  }
+  render(board(cells, view), place);
   const title = document.getElementById('chartYear');
   if (title) render(heading(ctx), title);
   finish();
   if (resizing) return;
   resizing = new ResizeObserver(finish);
   resizing.observe(document.getElementById('chartFit') ?? host);
+}
+
+/** Hands the card back to the chart face. */
+function leave(): void {
+  latest = null;
+  cardOf('chart')?.classList.remove('with-grid');
+  const title = document.getElementById('chartYear');
+  if (title) render(nothing, title);
+  fitChart();
 }
 
 export const gridHost: Panel = {
