@@ -68,14 +68,16 @@ test('year, month, day and hour, and a second day that lies apart', () => {
   expect(open?.weekday).toBe(`星期${'日一二三四五六'.charAt(sinceSunday)}`);
 });
 
-test('no day that has passed', () => {
-  const ask = () => ZWINF.shop(OWNER, { liunianYear: 2027 });
+test('no day that has passed, and no year whose days are over', () => {
+  const ask = (liunianYear = 2027) => ZWINF.shop(OWNER, { liunianYear });
   const best = ask()?.open?.solar ?? '';
   const [year = 0, month = 0, day = 0] = (best.match(/\d+/g) ?? []).map(Number);
   vi.setSystemTime(new Date(year, month - 1, day));
   expect(dayOf(ask()?.open?.solar)).toBeGreaterThan(dayOf(best));
   vi.setSystemTime(new Date(year, 11, 31));
-  expect(ask()).toMatchObject({ open: null, head: `自营开店：${year} 年可开，但那个月没挑到合用的日子。` });
+  const next = ask(year);
+  expect(next?.open?.year).toBeGreaterThan(year);
+  expect(next).toMatchObject({ band: expect.not.stringContaining(String(year)) });
 });
 
 const NO_DRIVE = { 紫微: '兄弟', 天同: '兄弟', 武曲: '兄弟', 太阴: '兄弟' } as const;

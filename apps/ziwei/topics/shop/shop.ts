@@ -2,7 +2,7 @@
 
 import { ZW } from '../../chart/engine/index.ts';
 import { jdn, twelve } from '../../core/ganzhi.ts';
-import { best, bestFirst, type Reason, textsOf } from '../../core/score.ts';
+import { best, type Reason, textsOf } from '../../core/score.ts';
 import type { Chart } from '../../core/types.ts';
 import type { FormulaResult } from '../../formula/index.ts';
 import { baseYear } from '../shared/chart.ts';
@@ -57,6 +57,14 @@ function daysToCome(days: readonly ShopDay[]): ShopDay[] {
   return days.filter((day) => day.y !== now.getFullYear() || dayNumber(day) > today);
 }
 
+function bestMonth(chart: Chart, owner: OwnerPillars, { year, layer }: ShopYear) {
+  const months = twelve((i) => shopMonth(chart, owner, layer, i + 1));
+  const month = months.reduce((best, one) => (one.score > best.score ? one : best));
+  const days = shopDays(chart, owner, year, month.month);
+  const toCome = daysToCome(days);
+  return { month, days: toCome, isOver: days.length > 0 && toCome.length === 0 };
+}
+
 function openingDay(
   chart: Chart,
   owner: OwnerPillars,
@@ -96,15 +104,14 @@ export function shop(
 
   const from = baseYear(result);
   const ahead = Array.from({ length: YEARS_AHEAD }, (_, i) => shopYear(chart, from + i));
-  const years = best(ahead, GOOD_YEAR, 3);
+  const owner = baziOf(chart);
+  const years = best(ahead, GOOD_YEAR, 3).filter((year) => !bestMonth(chart, owner, year).isOver);
   const [year] = years;
   if (!year) return { ...notNow, ...NO_YEAR };
 
-  const owner = baziOf(chart);
-  const [month] = bestFirst(twelve((i) => shopMonth(chart, owner, year.layer, i + 1)));
-  const days = month ? daysToCome(shopDays(chart, owner, year.year, month.month)) : [];
+  const { month, days } = bestMonth(chart, owner, year);
   const [day] = days;
-  if (!month || !day) return { ...notNow, ...noDay(year.year) };
+  if (!day) return { ...notNow, ...noDay(year.year) };
 
   const later = days.find((one) => Math.abs(dayNumber(one) - dayNumber(day)) >= DAYS_APART);
   const open = openingDay(chart, owner, year, month, day);
