@@ -112,10 +112,21 @@ export async function reverse(options: SearchOptions, onProgress?: Progress): Pr
     } catch {
       // A caller's display must not end the search.
     }
-    await new Promise((resolve) => setTimeout(resolve, 0));
+    await pageTurn();
   }
   return answer(false);
 }
+
+/** Lets the page react. A message comes at once, where browsers put off a timer that follows others. */
+const pageTurn = (): Promise<void> =>
+  new Promise((resolve) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      port1.close();
+      resolve();
+    };
+    port2.postMessage(null);
+  });
 
 function wantedPillars(texts: string[]): WantedPillars {
   const read = (text = ''): string | null => {
