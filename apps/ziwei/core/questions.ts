@@ -35,8 +35,13 @@ export const asksIncome = asks(
 export const asksRelation = asks(/关系|相处|合得来|合不合|亲不亲|亲近|待我|对我好不好|亲缘/, WHEN_Q);
 export const asksOfColleagues = asks(/领导|上司|主管|老板|同事|同仁|搭档|下属|人际|职场/);
 
-export const asksShop = asks(
-  /开店|开个店|开一家|铺子|门店|店面|开店做|开公司|自己开|自己做|创业|做买卖|当老板|盘店/,
+const SHOP = /开店|开个店|开一家|铺子|门店|店面|开店做|开公司|自己开|自己做|创业|做买卖|当老板|盘店/;
+export const asksShop = asks(SHOP);
+
+/** Nobody else has a part in it, and it is nobody else's. */
+export const asksOwnShop = asks(
+  SHOP,
+  /合伙|合股|合开|合作|一起|一块|[和跟与他她爸妈哥弟姐妹]|父|母亲|儿子|女儿|孩子|老公|老婆|丈夫|妻子|太太|对象|[男女]友|朋友|闺蜜|同学|同事|亲戚/,
 );
 
 /** About people outside the family, and nobody in it. */

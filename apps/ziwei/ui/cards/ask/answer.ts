@@ -6,7 +6,7 @@ import type { ProcedureContext } from '../../../answers/lunming/index.ts';
 import type { ParentsNote } from '../../../answers/qin.ts';
 import { attempt } from '../../../core/attempt.ts';
 import { forMinors, isMinor, isOfGrownUps, recordForMinors } from '../../../core/minors.ts';
-import { pickKin } from '../../../core/questions.ts';
+import { asksOwnShop, pickKin } from '../../../core/questions.ts';
 import type { Chart } from '../../../core/types.ts';
 import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
 import { forTopic } from '../../../topics/answer/for-topic.ts';
@@ -16,7 +16,7 @@ import { isGate } from './gate.ts';
 import { baziNote, parentsOf } from './pillars.ts';
 import { reportFor } from './reports/choice.ts';
 import type { AskReport } from './reports/report.ts';
-import { type Timing, timingFor } from './timing.ts';
+import { type Timing, timingsFor } from './timing.ts';
 import { worryIn } from './worries.ts';
 
 /** The chart and the time that a question is asked about. */
@@ -36,7 +36,7 @@ export interface Answer {
   insight: TopicAnswer | null;
   parents: ParentsNote | null;
   report: AskReport | null;
-  timing: Timing | null;
+  timings: Timing[];
   sideNote: string;
 }
 
@@ -64,7 +64,11 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
     return { ok: false, hint: isOfGrownUps(q) ? TOO_YOUNG : forMinors(hint) };
   }
 
-  const insight = attempt(() => forTopic(chart, formulas, ZWFORM, topic, { ...options, q }));
+  const read = (about: string, question: string) =>
+    attempt(() => forTopic(chart, formulas, ZWFORM, about, { ...options, q: question }));
+  // The topic is that of partners. Who opens a shop without any is read like whoever starts a business.
+  const isOwnShop = topic === '合伙' && asksOwnShop(q);
+  const insight = read(topic, q) ?? (isOwnShop ? read('事业', '创业') : null);
   if (isYoung && !isGate(insight) && (GROWN_UP_TOPICS.includes(topic) || isOfGrownUps(q)))
     return { ok: false, hint: TOO_YOUNG };
 
@@ -78,7 +82,7 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
     insight,
     parents,
     report,
-    timing: timingFor(insight, asked?.timing ?? null),
+    timings: timingsFor(topic, insight, asked?.timing ?? null),
     sideNote: baziNote(chart, ctx.year),
   });
   return isYoung ? answerForMinors(answer) : answer;

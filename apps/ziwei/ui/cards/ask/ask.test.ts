@@ -16,6 +16,7 @@ const born = (y: number, m: number, d: number, hourZhi: Branch, gender: Gender) 
 const PEOPLE = {
   man: born(1990, 6, 15, 5, 'm'),
   woman: born(1988, 11, 2, 9, 'f'),
+  owner: born(1994, 6, 15, 4, 'm'),
   student: born(2004, 3, 8, 7, 'm'),
   grandpa: born(1960, 1, 9, 8, 'm'),
   girl15: born(2011, 5, 8, 1, 'f'),
@@ -51,6 +52,10 @@ describe('which reading and which report answer a question', () => {
     ['man', '感情怎么样', 'peach', 'topic'],
     ['man', '适合做什么工作', 'job', undefined],
     ['man', '什么时候升职', 'job', undefined],
+    ['man', '自己开店怎么样', 'shop', undefined],
+    ['man', '明年开店好吗', 'shop', undefined],
+    ['man', '和朋友开店行吗', undefined, undefined],
+    ['man', '我爸开店行吗', undefined, undefined],
     ['man', '生意什么时候有起色', 'job', 'biz'],
     ['man', '身体要注意什么', 'health', 'health'],
     ['man', '我是什么性格', undefined, 'nature'],
@@ -176,9 +181,11 @@ test('an answer belongs to its chart and time, whatever the name and however the
 });
 
 test('readings that name no years have no timing, others their own or the ranked ones', () => {
-  const timing = (question: string) => answered('man', question).timing;
-  for (const question of ['适合做什么工作', '我妈身体怎么样']) expect(timing(question)).toBeNull();
+  const timing = (question: string) => answered('man', question).timings[0];
+  for (const question of ['适合做什么工作', '我妈身体怎么样']) expect(timing(question)).toBeUndefined();
   expect(timing('财运如何')?.rows.map(({ label }) => label)).toEqual(['进项较明', '出项较多']);
   expect(timing('学历如何')?.chips[0]?.label).toBe('升学口');
   expect(timing('合伙做生意行吗')?.chips.map(({ label }) => label)).toEqual(['靠前', '靠后']);
+  const titles = (question: string) => answered('owner', question).timings.map(({ title }) => title);
+  expect([titles('创业'), titles('自己开店怎么样')]).toEqual([['择日'], ['择日', '应期']]);
 });

@@ -19,7 +19,7 @@ const headOf = ({ asked, insight }: Answer): string => {
 
 /** The conclusion, its years and its timing; `now` is the year on the page. */
 export function resultView(answer: Answer, now: number) {
-  const { label, asked, parents, report, timing } = answer;
+  const { label, asked, parents, report, timings } = answer;
   return html`
     <div class="ask-answer">
       <h3>${label}</h3>
@@ -28,7 +28,7 @@ export function resultView(answer: Answer, now: number) {
           ? askReportBlock(report, true)
           : [conclusion(headOf(answer)), parents ? askBaziBlock(parents, asked?.kinWho ?? '', true) : nothing]
       }
-      ${timing ? timingView(timing, now) : nothing}
+      ${timings.map((timing) => timingView(timing, now))}
       ${conclusion(loveSource(answer))}
     </div>`;
 }

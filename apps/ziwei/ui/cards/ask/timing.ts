@@ -209,7 +209,7 @@ function askTiming({ win, top, low, cur }: TimingWindow): Timing {
 }
 
 /** The years that belong to a reading; other answers take those that the formulas rank. */
-export function timingFor(insight: TopicAnswer | null, ranked: TimingWindow | null): Timing | null {
+function timingFor(insight: TopicAnswer | null, ranked: TimingWindow | null): Timing | null {
   if (isGate(insight)) return null;
   switch (insight?.kind) {
     case 'job':
@@ -237,3 +237,14 @@ export function timingFor(insight: TopicAnswer | null, ranked: TimingWindow | nu
       return ranked && askTiming(ranked);
   }
 }
+
+/** Questions of partners and shops keep their ranked years beside the days to open a shop of one's own. */
+export const timingsFor = (
+  topic: string,
+  insight: TopicAnswer | null,
+  ranked: TimingWindow | null,
+): Timing[] =>
+  [
+    timingFor(insight, ranked),
+    topic === '合伙' && insight?.kind === 'shop' ? timingFor(null, ranked) : null,
+  ].filter((timing) => timing !== null);

@@ -46,10 +46,10 @@ export function teachingView(
   now: number,
   showRules: (cat: AskAnswer['cats'][number]) => void,
 ) {
-  const { label, topic, asked, insight, parents, report, timing, sideNote } = answer;
+  const { label, topic, asked, insight, parents, report, timings, sideNote } = answer;
   // A question before its age is answered with the age alone.
   const told = isGate(insight) ? null : asked;
-  const when = timing ? timingView(timing, now) : nothing;
+  const when = timings.map((timing) => timingView(timing, now));
   const whenFirst = asked?.intent === 'when' || YEARS_FIRST.includes(insight?.kind ?? '');
   const [cat] = asked?.cats ?? [];
   return html`
