@@ -84,4 +84,6 @@ test('the last resort names the place that moves', () => {
   const line = { who: '工作', type: '科', act: '入', toName: '流年田宅' } as WholeLifeLine;
   expect(humanTail({ kind: '事业', line })).toBe('工作：在家底上有点动静，顺着前面的底色看');
   expect(humanTail({ kind: '事业', line }, true)).toBe('另外，家底那边也会跟着动，得分心');
+  const self = { ...line, toName: '流年命之迁（迁移）' };
+  expect(humanTail({ kind: '出外', line: self }, true)).toBe('另外，出行那边也会跟着动，得分心');
 });

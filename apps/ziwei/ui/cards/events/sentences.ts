@@ -27,7 +27,8 @@ const TAILS: Readonly<Record<string, Partial<Record<EventKind, string>>>> = {
 };
 
 function placeOf({ line }: Told): string {
-  const name = line.toName.replace(/^(?:本命|大限|流年|流月)/, '');
+  // A palace that transforms its own star is named by its way there: 命之迁（迁移）.
+  const name = line.toName.replace(/^(?:本命|大限|流年|流月)/, '').replace(/^.*（(.+)）$/, '$1');
   return lifeWord(name) || name || '别处';
 }
 
