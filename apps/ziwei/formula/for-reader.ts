@@ -1,11 +1,16 @@
 import { fitsMinors, isMinor } from '../core/minors.ts';
 import type { Chart } from '../core/types.ts';
 import { type EvaluateOptions, evaluate, resultOf } from './evaluate.ts';
-import type { FormulaItem, FormulaResult } from './types.ts';
+import type { FormulaResult, FormulaText } from './types.ts';
 
-const fits = ({ cat, n, rawX }: FormulaItem): boolean => fitsMinors(`${cat} ${n} ${rawX}`);
+/** In a formula's name 夫 is the partner's palace. */
+const fits = ({ cat, n, rawX }: FormulaText): boolean =>
+  !n.includes('夫') && fitsMinors(`${cat} ${n} ${rawX}`);
 
-/** The formulas that the chart's person may read; one whose name or category is unfit goes with its whole text. */
+/** Chooses the formulas that the chart's person may read; one whose name or category is unfit goes with its whole text. */
+export const formulasFor = (chart: Chart): ((formula: FormulaText) => boolean) =>
+  isMinor(chart) ? fits : () => true;
+
 export const forReader = (chart: Chart, result: FormulaResult): FormulaResult =>
   isMinor(chart) ? resultOf(result.B, result.items.filter(fits), result.liunianYear) : result;
 
