@@ -1,7 +1,7 @@
 import { fitsMinors, isMinor } from '../core/minors.ts';
 import type { Chart } from '../core/types.ts';
 import { type EvaluateOptions, evaluate, resultOf } from './evaluate.ts';
-import type { FormulaResult, FormulaText } from './types.ts';
+import type { FormulaItem, FormulaResult, FormulaText } from './types.ts';
 
 /** In a formula's name 夫 is the partner's palace. */
 const fits = ({ cat, n, rawX }: FormulaText): boolean =>
@@ -20,3 +20,9 @@ export const evaluateFor = (chart: Chart, when: EvaluateOptions): FormulaResult 
 const OF_WOMEN = /妇科|妇女病|堕胎|子宫|经血|乳房/;
 
 export const isOfWomen = (text: string): boolean => OF_WOMEN.test(text);
+
+/** What a man's answer keeps of the line 妇科·生育 is about having children. */
+export const namedFor =
+  (chart: Chart) =>
+  (item: FormulaItem): FormulaItem =>
+    chart.input.gender !== 'f' && item.sub === '妇科·生育' ? { ...item, sub: '生育' } : item;

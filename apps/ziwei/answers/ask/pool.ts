@@ -1,6 +1,6 @@
 import { shownName } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
-import { formulasFor, isOfWomen } from '../../formula/for-reader.ts';
+import { formulasFor, isOfWomen, namedFor } from '../../formula/for-reader.ts';
 import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
 import type { AskTopic, TopicKey } from './topics.ts';
 
@@ -49,7 +49,7 @@ export function poolOf(
     const isOfMoney = item.cat === '特殊' && topic.k === '财运';
     return mayRead(item) && (!isMale || isOfMoney || !isOfWomen(item.n + item.rawX));
   };
-  return items.filter((item) => belongs(item, topic, q) && suits(item));
+  return items.filter((item) => belongs(item, topic, q) && suits(item)).map(namedFor(chart));
 }
 
 const LAYERS: Readonly<Record<Layer, { name: string; weight: number }>> = {

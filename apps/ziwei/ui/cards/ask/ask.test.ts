@@ -88,6 +88,7 @@ describe('the words of a report', () => {
   });
 
   test('a man has no women’s organs', () => {
+    expect(answered('man', '要不要孩子').asked?.verdict).toMatch(/^「生育」/);
     const weak = (gender: Gender) => {
       const chart = withStars({ 太阴: '疾厄' }, born(1990, 6, 15, 5, gender));
       return buildHealthReport({ chart, q: '', topic: '健康', year: YEAR }).head;
