@@ -284,6 +284,9 @@ export interface FormulaItem {
   readonly luck: boolean;
 }
 
+/** What tells whether somebody may read a formula. */
+export type FormulaText = Pick<FormulaItem, 'cat' | 'n' | 'rawX'>;
+
 export interface FormulaCategory {
   readonly name: Category;
   readonly subs: readonly string[];

@@ -15,6 +15,7 @@ import type {
   DecadeToYearHit,
   FormulaItem,
   FormulaResult,
+  FormulaText,
   Grade,
   YearRank,
 } from './types.ts';
@@ -81,16 +82,19 @@ const groupsOf = (belongs: Belongs): RuleGroup[] => ruleGroups().filter(({ rules
 export const heldInYear = (chart: Chart, year: number, belongs: Belongs): FormulaItem[] =>
   heldItems(baseIn(chart, year, {}), groupsOf(belongs));
 
+type Suits = (formula: FormulaText) => boolean;
+
 /** What a ranking looks at: the formulas of its theme, and those by which a decade presses on a year. */
 interface Asked {
   theme: readonly RuleGroup[];
   pressing: readonly RuleGroup[];
 }
 
-function askedOf(theme: Theme): Asked {
+function askedOf(theme: Theme, suits: Suits): Asked {
+  const groups = ruleGroups().filter(({ rules: [rule] }) => suits(rule));
   return {
-    theme: groupsOf(theme.f),
-    pressing: ruleGroups().filter(({ rules: [rule] }) => writesDecadeToYear(rule.r)),
+    theme: groups.filter(({ rules: [rule] }) => theme.f(rule)),
+    pressing: groups.filter(({ rules: [rule] }) => writesDecadeToYear(rule.r)),
   };
 }
 
@@ -126,11 +130,16 @@ export interface RankOptions {
   theme?: string | undefined;
   years?: readonly number[] | undefined;
   daxianBranch?: number | null | undefined;
+  /** The formulas to rank by; all of them when left out. */
+  suits?: Suits | undefined;
 }
 
 /** The years for a question, best first. A year that can't be evaluated is left out. */
-export function rank(chart: Chart, { theme, years = [], daxianBranch }: RankOptions = {}): YearRank[] {
-  const asked = askedOf(themeOf(theme));
+export function rank(
+  chart: Chart,
+  { theme, years = [], daxianBranch, suits = () => true }: RankOptions = {},
+): YearRank[] {
+  const asked = askedOf(themeOf(theme), suits);
   const rows = years.flatMap((year) => {
     try {
       return [rankYear(chart, year, asked, { daxianBranch })];
@@ -139,6 +148,15 @@ export function rank(chart: Chart, { theme, years = [], daxianBranch }: RankOpti
     }
   });
   return rows.sort((a, b) => b.score - a.score || b.ji - a.ji || b.hit - a.hit || a.year - b.year);
+}
+
+export type Tier = '靠前' | '居中' | '靠后';
+
+/** By place alone: a quarter at each end. */
+export function tierAt(place: number, count: number): Tier {
+  const cut = Math.max(1, Math.round(count / 4));
+  if (place < cut) return '靠前';
+  return place >= count - cut ? '靠后' : '居中';
 }
 
 export const daxianList = (chart: Chart): DecadeSpan[] =>

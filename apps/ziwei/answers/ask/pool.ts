@@ -1,7 +1,6 @@
-import { fitsMinors, isMinor } from '../../core/minors.ts';
 import { shownName } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
-import { isOfWomen } from '../../formula/for-reader.ts';
+import { formulasFor, isOfWomen, namedFor } from '../../formula/for-reader.ts';
 import type { FocusBranches, FormulaItem, FormulaResult, Grade, Layer } from '../../formula/index.ts';
 import type { AskTopic, TopicKey } from './topics.ts';
 
@@ -45,13 +44,12 @@ export function poolOf(
   q: string,
 ): FormulaItem[] {
   const isMale = chart.input.gender !== 'f';
-  const isYoung = isMinor(chart);
-  const suits = ({ cat, n, rawX }: FormulaItem): boolean => {
-    const isOfMoney = cat === '特殊' && topic.k === '财运';
-    if (isMale && !isOfMoney && isOfWomen(n + rawX)) return false;
-    return !isYoung || fitsMinors(`${cat} ${n} ${rawX}`);
+  const mayRead = formulasFor(chart);
+  const suits = (item: FormulaItem): boolean => {
+    const isOfMoney = item.cat === '特殊' && topic.k === '财运';
+    return mayRead(item) && (!isMale || isOfMoney || !isOfWomen(item.n + item.rawX));
   };
-  return items.filter((item) => belongs(item, topic, q) && suits(item));
+  return items.filter((item) => belongs(item, topic, q) && suits(item)).map(namedFor(chart));
 }
 
 const LAYERS: Readonly<Record<Layer, { name: string; weight: number }>> = {

@@ -1,8 +1,9 @@
 import { attempt } from '../../core/attempt.ts';
-import { fitsMinors, isMinor } from '../../core/minors.ts';
 import { shownName } from '../../core/safety.ts';
 import type { Chart } from '../../core/types.ts';
+import { formulasFor } from '../../formula/for-reader.ts';
 import type { FormulaResult, YearRank, ZWFORM } from '../../formula/index.ts';
+import { type Tier, tierAt } from '../../formula/years.ts';
 
 /** Which years of the decade suit a question better, and which less. */
 
@@ -13,7 +14,7 @@ type Evaluated = Pick<FormulaResult, 'anchor' | 'liunianYear'>;
 export interface TimingRow {
   year: number;
   ganzhi: string;
-  tier: '靠前' | '居中' | '靠后';
+  tier: Tier;
   rank: number;
   total: number;
   /** The formulas by which the decade reaches into the year. */
@@ -47,20 +48,14 @@ function noteOf(good: readonly string[], bad: readonly string[], da: readonly st
   return names + (da.length > 0 ? `｜大限压到今年：${da.join('、')}` : '');
 }
 
-/** Formulas stand here by their bare names, in which 夫 is the partner's palace. */
-const namesFor = (chart: Chart): ((names: readonly string[]) => string[]) => {
-  const isYoung = isMinor(chart);
-  return (names) =>
-    names.filter((name) => name && (!isYoung || (fitsMinors(name) && !name.includes('夫')))).map(shownName);
-};
+const named = (names: readonly string[]): string[] => names.filter(Boolean).map(shownName);
 
-function rowOf(row: YearRank, i: number, total: number, named: ReturnType<typeof namesFor>): TimingRow {
-  const cut = Math.max(1, Math.round(total / 4));
+function rowOf(row: YearRank, i: number, total: number): TimingRow {
   const da = named(row.da).slice(0, 3);
   return {
     year: row.year,
     ganzhi: row.ganzhi,
-    tier: i < cut ? '靠前' : i >= total - cut ? '靠后' : '居中',
+    tier: tierAt(i, total),
     rank: i + 1,
     total,
     da,
@@ -77,10 +72,10 @@ export function timing(
   if (!engine?.rank || !theme) return null;
   const decade = R?.anchor.大 ?? null;
   const { win, years } = windowOf(chart, decade, engine, R?.liunianYear ?? chart.input.lunarYear);
-  const ranks = attempt(() => engine.rank(chart, { theme, years, daxianBranch: decade }));
+  const suits = formulasFor(chart);
+  const ranks = attempt(() => engine.rank(chart, { theme, years, daxianBranch: decade, suits }));
   if (!ranks?.length) return null;
-  const named = namesFor(chart);
-  const rows = ranks.map((row, i) => rowOf(row, i, ranks.length, named));
+  const rows = ranks.map((row, i) => rowOf(row, i, ranks.length));
   const inTier = (tier: TimingRow['tier']) => rows.filter((row) => row.tier === tier);
   return {
     win,

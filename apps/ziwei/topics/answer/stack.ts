@@ -5,6 +5,7 @@ import { fullName, mainStars, palaceAt } from '../../core/palaces.ts';
 import { entryOf } from '../../core/table.ts';
 import type { Branch, Chart, Palace } from '../../core/types.ts';
 import { evaluate } from '../../formula/evaluate.ts';
+import { namedFor } from '../../formula/for-reader.ts';
 import type { Category, FormulaItem, FormulaResult, Layer } from '../../formula/index.ts';
 import type { LawOptions } from '../law/frame.ts';
 import { lawOf } from '../law/law.ts';
@@ -90,7 +91,9 @@ export function stackOf(chart: Chart, result: FormulaResult, topic: string, opti
   if (!cats) return [];
   const year = result.liunianYear ?? new Date().getFullYear();
   const holding = ({ items }: Pick<FormulaResult, 'items'>, layer: Layer) =>
-    items.filter(({ hit, cat, lvs }) => hit && cats.includes(cat) && lvs.includes(layer));
+    items
+      .filter(({ hit, cat, lvs }) => hit && cats.includes(cat) && lvs.includes(layer))
+      .map(namedFor(chart));
   const natal = levelRow('本命', holding(result, '本'));
   if (topic === '学业') {
     // Schooling is decided in its own years, wherever the page stands.

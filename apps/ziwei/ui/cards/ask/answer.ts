@@ -18,6 +18,7 @@ import { reportFor } from './reports/choice.ts';
 import type { AskReport } from './reports/report.ts';
 import { type Timing, timingsFor } from './timing.ts';
 import { worryIn } from './worries.ts';
+import { toldYoung } from './young.ts';
 
 /** The chart and the time that a question is asked about. */
 export interface Situation {
@@ -51,13 +52,13 @@ const TOO_YOUNG = '还不到谈感情的年纪。';
 const GROWN_UP_TOPICS: readonly string[] = ['感情', '子女'];
 
 export function answerTo(q: string, { chart, ctx, formulas, options }: Situation): Answer | Unanswered {
-  const worry = worryIn(q);
+  const isYoung = isMinor(chart);
+  const worry = worryIn(q) ?? (isYoung ? toldYoung(q) : null);
   if (worry) return { ok: false, hint: worry };
   const found = attempt(() => ask(chart, formulas, q, { F: ZWFORM, ctx }));
   const asked = found?.ok ? found : null;
   // A question without a topic may still name a relative with a matter of theirs.
   const topic = asked?.topic ?? attempt(() => pickKin(q))?.topic;
-  const isYoung = isMinor(chart);
   if (!topic) {
     const hint = found && !found.ok ? found.hint : UNREADABLE;
     if (!isYoung) return { ok: false, hint };

@@ -93,6 +93,7 @@ describe('the words of a report', () => {
   });
 
   test('a man has no women’s organs', () => {
+    expect(answered('man', '要不要孩子').asked?.verdict).toMatch(/^「生育」/);
     const weak = (gender: Gender) => {
       const chart = withStars({ 太阴: '疾厄' }, born(1990, 6, 15, 5, gender));
       return buildHealthReport({ chart, q: '', topic: '健康', year: YEAR }).head;
@@ -128,10 +129,7 @@ test.each([
 
 describe('a minor', () => {
   test('reads nothing of love, and of the chart only what suits', () => {
-    for (const question of ['感情怎么样', '能不能早恋，会影响成绩吗']) {
-      expect(ask('girl15', question)).toEqual({ ok: false, hint: '还不到谈感情的年纪。' });
-    }
-    expect(ask('boy10', '能不能早恋')).toEqual({ ok: false, hint: '还不到谈感情的年纪。' });
+    expect(ask('girl15', '感情怎么样')).toEqual({ ok: false, hint: '还不到谈感情的年纪。' });
     for (const question of ['我的性格怎么样', '身体要注意什么', '自己开店怎么样']) {
       expect(JSON.stringify(answered('boy10', question))).not.toMatch(/恋爱|婚姻|桃花|怀孕|妇科|吵不离/);
     }
@@ -142,8 +140,29 @@ describe('a minor', () => {
     expect(answered('boy10', '今年运势怎么样').insight?.head).toMatch(/^2026 丙午年/);
   });
 
-  test('who may be pregnant is told whom to turn to', () =>
-    expect(answered('girl15', '我是不是怀孕了').insight?.detail).toContain('信得过的大人'));
+  test.each([
+    ['爸妈会离婚吗 爸爸有外遇吗 爸妈老是吵架 家里天天吵架 媽媽會再婚嗎', /^爸妈之间.*不是你的错/],
+    ['姐姐怀孕顺利吗 妈妈会生二胎吗 妈妈月经不调', /^这件事听医生的/],
+    ['姐姐什么时候结婚 我和弟弟感情好吗', /^感情上的事/],
+    ['月经不调 大姨妈没来 胸部发育正常吗', /^身体在长大/],
+    ['能不能早恋，会影响成绩吗 我喜欢一个男生 妈妈不让我谈恋爱', /^喜欢一个人很正常/],
+  ])('%s: no forecast, but a kind word', (questions, hint) => {
+    for (const question of questions.split(' ')) {
+      for (const who of ['girl15', 'boy10'] as const)
+        expect(ask(who, question)).toEqual({ ok: false, hint: expect.stringMatching(hint) });
+      expect(ask('woman', question)).not.toMatchObject({ hint: expect.stringMatching(hint) });
+    }
+  });
+
+  test.each(['爸爸的事业', '我和爸妈吵架了怎么办', '妈妈和好朋友开店能赚钱吗', '妈妈身体怎么样'])(
+    '%s is answered',
+    (question) => expect(ask('girl15', question).ok).toBe(true),
+  );
+
+  test.each(['我是不是怀孕了', '怎么跟妈妈说怀孕了', '爸爸让我怀孕了'])(
+    '%s: who may be pregnant is told whom to turn to',
+    (question) => expect(answered('girl15', question).insight?.detail).toContain('信得过的大人'),
+  );
 });
 
 test('years move a matter by what lands in its palaces, and the earlier of equals is named first', () => {

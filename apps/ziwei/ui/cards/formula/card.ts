@@ -133,5 +133,8 @@ export const formulaCard: ReadingCard = {
   body: 'fxBody',
   on: ['full', 'year', 'layer'],
   content: (view) => renderFormula(view),
-  sum: ({ fxr: { tally } }) => `命中 ${tally.hit} / ${tally.total}`,
+  sum({ chart, fxr }) {
+    const { tally } = forReader(chart, fxr);
+    return `命中 ${tally.hit} / ${tally.total}`;
+  },
 };

@@ -1,13 +1,18 @@
 import { expect, test } from 'vitest';
+import { ZW } from '../../../chart/engine/index.ts';
 import { CHART } from '../../../chart/test-charts.ts';
+import { fitsMinors } from '../../../core/minors.ts';
 import { isSafetyAdvice } from '../../../core/safety.ts';
+import { forReader } from '../../../formula/for-reader.ts';
 import { type YearRank, ZWFORM } from '../../../formula/index.ts';
+import { tierAt } from '../../../formula/years.ts';
 import { xianContext } from '../../shared/layers.ts';
 import { initialState } from '../../shared/state.ts';
 import { viewOf } from '../../shared/view.ts';
 import { anchorsOf } from './anchors.ts';
+import { formulaCard } from './card.ts';
 import { formulaList, listedRules, tallyOf } from './list.ts';
-import { rankingOf, tierAt } from './ranking.ts';
+import { rankingOf, yearRanking } from './ranking.ts';
 import { expandQ } from './synonyms.ts';
 
 const RESULT = ZWFORM.evaluate(CHART, { liunianYear: 2027 });
@@ -67,6 +72,16 @@ test('years are ranked by place, with bars between the lowest and the highest sc
     zero: null,
     rows: [{ bar: 62 }, { bar: 62 }],
   });
+});
+
+test('a minor’s years are ranked by what a minor may read, and counted the same in the header', () => {
+  const girl = ZW.chartFromSolar({ y: 2011, m: 5, d: 8, hourZhi: 1, gender: 'f' });
+  const state = initialState();
+  const view = viewOf(girl, xianContext(girl, state), state, false);
+  const { rows } = yearRanking(girl, view.fxr, { open: true, theme: '健康', span: '12' });
+  expect(rows.map(({ names }) => names).filter((names) => !fitsMinors(names))).toEqual([]);
+  const { tally } = forReader(girl, view.fxr);
+  expect(formulaCard.sum?.(view)).toBe(`命中 ${tally.hit} / ${tally.total}`);
 });
 
 test('the years can be paged from birth to 120', () => {

@@ -1,5 +1,6 @@
 import { html, nothing } from 'lit-html';
 import { select } from '../../../../shared/select.ts';
+import { fitsReader } from '../../../core/minors.ts';
 import { THEME_KEY } from '../../../formula/years.ts';
 import { startLinesAt } from '../../shared/layer-choice.ts';
 import { render } from '../../shared/render.ts';
@@ -27,12 +28,14 @@ const goTo =
 
 export function rankPanel({ chart, fxr }: View, redraw: () => void) {
   const { fxRank } = state;
-  const { rows, zero } = yearRanking(chart, fxr, fxRank);
+  const themes = THEME_KEY.filter(fitsReader(chart));
+  // The last chart's theme may not suit this one's person.
+  const theme = themes.find((key) => key === fxRank.theme) ?? '事业';
+  const { rows, zero } = yearRanking(chart, fxr, { ...fxRank, theme });
   const set = (change: Partial<typeof fxRank>) => {
     Object.assign(fxRank, change);
     redraw();
   };
-  const themes = THEME_KEY.map((key) => [key, key] as const);
   const row = (each: RankRow, i: number) => html`
     <li>
       <button type="button" class="rk-row ${each.current ? 'on' : ''}" title=${each.title} @click=${goTo(each)}>
@@ -49,7 +52,7 @@ export function rankPanel({ chart, fxr }: View, redraw: () => void) {
   return html`
     <section class="rk">
       <div class="rk-hd">
-        <label>主题 ${select({ id: 'rkTheme', label: '主题', options: themes, value: fxRank.theme, pick: (theme) => set({ theme }) })}</label>
+        <label>主题 ${select({ id: 'rkTheme', label: '主题', options: themes.map((key) => [key, key] as const), value: theme, pick: (theme) => set({ theme }) })}</label>
         <label>范围 ${select({ id: 'rkSpan', label: '范围', options: SPANS, value: fxRank.span, pick: (span) => set({ span }) })}</label>
         <span class="tip">按窗口内相对位置排序，靠前／居中／靠后只比高下，不评绝对吉凶</span>
       </div>

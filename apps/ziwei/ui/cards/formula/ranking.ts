@@ -1,8 +1,9 @@
 import { perChart } from '../../../core/memory.ts';
 import { shownName } from '../../../core/safety.ts';
 import type { Branch, Chart } from '../../../core/types.ts';
+import { formulasFor } from '../../../formula/for-reader.ts';
 import type { FormulaResult, YearRank } from '../../../formula/index.ts';
-import { rank as rankYears, yearsOfDaxian } from '../../../formula/years.ts';
+import { rank as rankYears, type Tier, tierAt, yearsOfDaxian } from '../../../formula/years.ts';
 import type { FormulaChoice } from '../../shared/state.ts';
 
 /** The years of a decade, or the next twelve, by how the formulas of a theme turn out in each. */
@@ -13,7 +14,7 @@ export interface RankRow {
   dx: Branch | null;
   /** Percent of the widest bar. */
   bar: number;
-  tier: '靠前' | '居中' | '靠后';
+  tier: Tier;
   counts: string;
   names: string;
   title: string;
@@ -24,13 +25,6 @@ export interface Ranking {
   rows: RankRow[];
   /** Where on the bars a score of zero stands, if it lies between the lowest and the highest. */
   zero: number | null;
-}
-
-/** By place alone: a quarter at each end. */
-export function tierAt(place: number, count: number): RankRow['tier'] {
-  const cut = Math.max(1, Math.round(count / 4));
-  if (place < cut) return '靠前';
-  return place >= count - cut ? '靠后' : '居中';
 }
 
 const namesOf = (names: readonly string[]): string => names.map(shownName).join('、');
@@ -76,7 +70,8 @@ export function yearRanking(
   const years = inDecade.length ? inDecade : Array.from({ length: 12 }, (_, i) => first + i);
   const key = [theme, decade, ...years].join('|');
   const known = ranksOn(chart);
-  const ranks = known.get(key) ?? rankYears(chart, { theme, years, daxianBranch: decade });
+  const ranks =
+    known.get(key) ?? rankYears(chart, { theme, years, daxianBranch: decade, suits: formulasFor(chart) });
   known.set(key, ranks);
   return rankingOf(ranks, liunianYear);
 }
