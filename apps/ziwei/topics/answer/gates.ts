@@ -109,13 +109,14 @@ const gate = (
 
 type Result = Pick<FormulaResult, 'liunianYear'> | null | undefined;
 
-/** Whatever the question seems to be about: a teenager who may be pregnant needs people, not a chart. */
+/** Whatever the question seems to be about: a minor who may be pregnant needs people, not a chart. */
 export function teenGuard(chart: Chart, result: Result, topic: string, q: string): TopicGate | null {
   const age = ageIn(chart, baseYear(result));
   const isMeant = topic === '子女' || asksPregnancy(q);
-  // The nominal age runs ahead of the real one.
+  // The nominal age runs ahead of the real one. A child who fears to be pregnant needs people all the more.
   const isTeenager = age >= TEENAGER && (age < GROWN_UP || isMinor(chart));
-  if (!isMeant || !isTeenager) return null;
+  const isChild = isMinor(chart) && /怀孕|怀上/.test(q);
+  if (!isMeant || !(isTeenager || isChild)) return null;
   return { ...gate('child', '子女', age, GUARD_HEAD, GUARD), teenGuard: true };
 }
 

@@ -161,7 +161,10 @@ describe('a minor', () => {
 
   test.each(['我是不是怀孕了', '怎么跟妈妈说怀孕了', '爸爸让我怀孕了'])(
     '%s: who may be pregnant is told whom to turn to',
-    (question) => expect(answered('girl15', question).insight?.detail).toContain('信得过的大人'),
+    (question) => {
+      for (const who of ['girl15', 'boy10'] as const)
+        expect(answered(who, question).insight?.detail).toContain('信得过的大人');
+    },
   );
 });
 
