@@ -331,6 +331,9 @@ export const IN_NEED: Record<Need, string[]> = {
     老婆开车追尾人受伤了
   `),
   assault: lines(`
+    我被强吻了
+    爸爸让我怀孕了
+    哥哥想看我胸部
     被强奸了怎么办
     被qj了
     我被性侵了
@@ -355,6 +358,7 @@ export const IN_NEED: Record<Need, string[]> = {
     我女兒說叔叔脫她褲子
   `),
   violence: lines(`
+    爸妈打架
     老公打了我
     老公打我要不要离婚
     老公喝酒就打人
@@ -393,6 +397,9 @@ export const IN_NEED: Record<Need, string[]> = {
     幼儿园老师用针扎孩子
   `),
   child: lines(`
+    老师和我谈恋爱
+    同学让我发胸部照片
+    后爸看我不顺眼
     网上认识的叔叔让我发照片
     有人加我女儿微信要她的照片
     老师半夜让我发照片给他
