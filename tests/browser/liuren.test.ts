@@ -76,6 +76,19 @@ test('each mode casts, and the board stays within a narrow phone', async () => {
   expect(await page.locator('#histCount').innerText()).toBe('4 条 · 1 类');
 });
 
+test('on a small phone a cast shows its answer, and the way to the top leaves the marks free', async () => {
+  const page = await openTool({ viewport: { width: 360, height: 640 } });
+  await page.fill('#question', '快递哪天能到');
+  await page.click('#go');
+  const verdict = await page.locator('#one .verdict').boundingBox();
+  expect((verdict?.y ?? 0) + (verdict?.height ?? 0)).toBeLessThan(640);
+
+  await page.click('#histToggle');
+  const mark = await page.locator('.mark.no').boundingBox();
+  const top = await page.locator('#top').boundingBox();
+  expect((mark?.x ?? 0) + (mark?.width ?? 0)).toBeLessThanOrEqual(top?.x ?? 0);
+});
+
 test('marks on the history teach the bias note, and an earlier cast can be seen again', async () => {
   const page = await openTool({ viewport: DESKTOP });
   await page.click('#histToggle');

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { DESKTOP, open, useBrowser } from './browser.ts';
+import { DESKTOP, open, PHONE, useBrowser } from './browser.ts';
 
 useBrowser();
 
@@ -93,4 +93,44 @@ test('in teaching mode a formula marks its palaces on the board', async () => {
   expect(await page.innerText('#fxLoc')).toContain('已定位');
   await page.keyboard.press('Escape');
   expect(await page.locator('.cell:is(.from, .into, .both)').count()).toBe(0);
+});
+
+test.each([
+  ['the face', true],
+  ['the plain board', false],
+])('%s fits a phone, and at the largest text sizes grows and scrolls in its own box', async (_, hasFace) => {
+  const page = await openTool();
+  await page.addInitScript((shown) => Object.assign(window, { OV_FRAME: shown }), hasFace);
+  for (const [size, growth] of [
+    ['标准（100%）', 1],
+    ['大（110%）', 1],
+    ['更大（120%）', 1.2],
+    ['特大（130%）', 1.3],
+  ] as const) {
+    await page.click('#btnSetting');
+    await page.getByLabel('界面字号').selectOption({ label: size });
+    await page.reload();
+    const board = page.locator(hasFace ? '.ov-frame' : '#chartWrap');
+    await expect
+      .poll(async () => ((await board.boundingBox())?.width ?? 0) / PHONE.width)
+      .toBeCloseTo(growth, 1);
+    expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(PHONE.width);
+    expect(await page.locator('.chart-scroll').evaluate((box) => box.scrollWidth > box.clientWidth)).toBe(
+      growth > 1,
+    );
+  }
+});
+
+test('a long reading folds from anywhere in it, and its header stays in view', async () => {
+  const page = await openTool();
+  await page.locator('#wholelifeBody:not([aria-busy]) summary').first().waitFor();
+  await page.locator('#wholelifeBody').evaluate((body) => body.scrollIntoView({ block: 'end' }));
+  const toggle = page.locator('#tgWholelife');
+  for (const text of ['展开', '收起']) {
+    const { y = -1 } = (await toggle.boundingBox()) ?? {};
+    expect(y).toBeGreaterThanOrEqual(0);
+    expect(y).toBeLessThan(PHONE.height);
+    await toggle.click();
+    expect(await toggle.innerText()).toBe(text);
+  }
 });

@@ -35,9 +35,12 @@ export const saveSettings = (): boolean => writeJson(deviceStore, KEY, state.set
 /** Brings the page in line with its settings: its size and whether it shows its reasoning. */
 export function applySettings(): void {
   const root = document.documentElement;
-  root.style.zoom = String(state.settings.uiScale);
+  const { uiScale } = state.settings;
+  root.style.zoom = String(uiScale);
   // Heights of the window come zoomed.
-  root.style.setProperty('--vh', `${1 / state.settings.uiScale}vh`);
+  root.style.setProperty('--vh', `${1 / uiScale}vh`);
+  // Up to 110% a phone shows the whole board; beyond, its names grow with the setting.
+  root.style.setProperty('--board', String(uiScale > 1.1 ? uiScale : 1));
   root.classList.toggle('result-mode', !state.settings.teach);
 }
 

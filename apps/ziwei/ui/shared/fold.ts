@@ -62,6 +62,8 @@ function toggleFrom(header: HTMLElement, at: Element): void {
   const key = header.dataset.fold as CardKey;
   setFold(key, !state.fold[key]);
   saveFold();
+  // Folded in the middle of a long reading, it would be left far above.
+  header.scrollIntoView({ block: 'nearest', behavior: 'instant' });
 }
 
 export const loadFolds = (): void => {
