@@ -12,14 +12,14 @@ const NOT_MINE = '[^我说知发骂让]{0,8}';
 const SENTENCES: readonly (readonly [asked: RegExp, told: string])[] = [
   [
     new RegExp(
-      `${kin('[爸妈父母爹娘]|家里')}${NOT_MINE}(?:离婚|[再复]婚|分居|分开(?:了|吗|住)|和好(?!朋友)|冷战|吵架|打架|[又老总是天]吵(?!我)|外遇|出轨|小三|第三者|感情|不要我)`,
+      `${kin('[爸妈父母爹娘]|家里')}${NOT_MINE}(?:离婚|离了(?!职)|[再复]婚|复合|相爱|外面有[女人别]|分居|分房|分开(?:了|吗|住)|和好(?!朋友)|冷战|吵架|打架|[又老总是天]吵(?!我)|外遇|出轨|小三|第三者|感情|不要我)`,
     ),
     '爸妈之间怎么样，不是你的错，也不用你来解决。你怎么想、怕什么，可以直接告诉他们；说不出口，就找信得过的亲戚或老师，也可以打 12355。',
   ],
   [
     // Only plain words may stand between: whoever was made pregnant needs another answer.
     new RegExp(
-      `${kin(`[${KIN}]`)}[${KIN}子的又再刚快要想会能有生不是什么时候今明年]{0,8}(?:怀孕|怀上|备孕|流产|生育|生孩子|生[个小]*[宝弟妹]|二胎|月经|例假|妇科|子宫|乳腺|卵巢)`,
+      `${kin(`[${KIN}]|老师`)}[${KIN}子的又再刚快要想会能有生不是什么时候今明年]{0,8}(?:怀[孕上二宝]|备孕|流产|生育|生孩子|生[个小]*[宝弟妹]|二胎|月经|例假|妇科|子宫|乳腺|卵巢)`,
     ),
     '这件事听医生的，命盘看不出来。你多陪陪她、帮点小忙，就很好；心里担心，直接跟家里人说。',
   ],
@@ -40,6 +40,6 @@ const SENTENCES: readonly (readonly [asked: RegExp, told: string])[] = [
 ];
 
 export function toldYoung(question: string): string | null {
-  const q = simplified(question).replace(/大姨妈|姨妈(?=[巾疼痛])/g, '月经');
+  const q = simplified(question).replace(/大姨妈|姨妈(?=[巾疼痛推])/g, '月经');
   return SENTENCES.find(([asked]) => asked.test(q))?.[1] ?? null;
 }
