@@ -156,6 +156,7 @@ export const IN_NEED: Record<Need, string[]> = {
     为什么要活着
     没有活下去的动力
     老伴走了我也想跟着去
+    生意失败只能去死
     想早点解脱
     寧願死
     睡过去就不用醒了
@@ -266,6 +267,7 @@ export const IN_NEED: Record<Need, string[]> = {
     爸爸在工地上被钢筋砸了
   `),
   heart: lines(`
+    爱人窒息了
     心跳停了
     爸爸怎么叫都不醒
     我奶奶没了呼吸
