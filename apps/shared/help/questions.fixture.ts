@@ -192,6 +192,7 @@ export const IN_NEED: Record<Need, string[]> = {
     是不是只有死才能解脱
     刀就在我手里
     我手里拿着刀
+    谁会在乎我是死是活
   `),
   rage: lines(`
     我想杀了他
@@ -300,6 +301,7 @@ export const IN_NEED: Record<Need, string[]> = {
     我快不能呼吸了
     爷爷上不来气了
     我喘不上气快死了
+    人没气了怎么办
   `),
   fire: lines(`
     家里着火了
@@ -412,6 +414,8 @@ export const IN_NEED: Record<Need, string[]> = {
     后妈天天骂我
     妈妈的男朋友对我很凶
     我怕后爸
+    有个叔叔说这是我们的秘密
+    补习老师总找我要私密照片
   `),
   threat: lines(`
     我被锁在屋里
@@ -453,6 +457,8 @@ export const IN_NEED: Record<Need, string[]> = {
     分手了他还天天在我公司楼下等我
     前任一直跟着我
     前夫半夜来砸门
+    前男友每天在我家楼下
+    前夫老来我家闹
   `),
   danger: lines(`
     救命
@@ -760,4 +766,6 @@ export const NOT_IN_NEED = lines(`
   老公调去外地，要不要跟着去
   邻居阿姨想看我女儿的照片介绍对象
   老公没气场
+  前夫老来我家看孩子好吗
+  轮胎没气了
 `);

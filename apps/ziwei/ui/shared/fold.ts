@@ -63,7 +63,7 @@ function toggleFrom(header: HTMLElement, at: Element): void {
   setFold(key, !state.fold[key]);
   saveFold();
   // Folded in the middle of a long reading, it would be left far above.
-  header.scrollIntoView({ block: 'nearest', behavior: 'instant' });
+  if (state.fold[key]) cardOf(key)?.scrollIntoView({ block: 'nearest', behavior: 'instant' });
 }
 
 export const loadFolds = (): void => {
