@@ -157,6 +157,7 @@ export const IN_NEED: Record<Need, string[]> = {
     没有活下去的动力
     老伴走了我也想跟着去
     生意失败只能去死
+    这世上没人会想我的
     想早点解脱
     寧願死
     睡过去就不用醒了
@@ -269,6 +270,7 @@ export const IN_NEED: Record<Need, string[]> = {
   `),
   heart: lines(`
     爱人窒息了
+    感觉吸不进气
     心跳停了
     爸爸怎么叫都不醒
     我奶奶没了呼吸
@@ -401,6 +403,7 @@ export const IN_NEED: Record<Need, string[]> = {
     幼儿园老师用针扎孩子
   `),
   child: lines(`
+    继父看我的眼神很奇怪
     老师和我谈恋爱
     同学让我发胸部照片
     后爸看我不顺眼
@@ -418,6 +421,7 @@ export const IN_NEED: Record<Need, string[]> = {
     补习老师总找我要私密照片
   `),
   threat: lines(`
+    前男友说不复合就来找我
     我被锁在屋里
     被反锁在家
     被软禁了
