@@ -75,12 +75,11 @@ function answerTo(asked: Asked): TopicAnswer | null {
 }
 
 export function forTopic(
-  chart: Chart | null | undefined,
+  chart: Chart,
   result: FormulaResult,
   engine: typeof ZWFORM,
   topic: string,
   options: TopicOptions = {},
 ): TopicAnswer | null {
-  if (!chart) return null;
   return attempt(() => answerTo({ chart, result, engine, topic, q: options.q ?? '', options }));
 }

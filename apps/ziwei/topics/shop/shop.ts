@@ -105,11 +105,13 @@ export function shop(
   const from = baseYear(result);
   const ahead = Array.from({ length: YEARS_AHEAD }, (_, i) => shopYear(chart, from + i));
   const owner = baziOf(chart);
-  const years = best(ahead, GOOD_YEAR, 3).filter((year) => !bestMonth(chart, owner, year).isOver);
+  const years = best(ahead, GOOD_YEAR, 3)
+    .map((year) => ({ ...year, ...bestMonth(chart, owner, year) }))
+    .filter(({ isOver }) => !isOver);
   const [year] = years;
   if (!year) return { ...notNow, ...NO_YEAR };
 
-  const { month, days } = bestMonth(chart, owner, year);
+  const { month, days } = year;
   const [day] = days;
   if (!day) return { ...notNow, ...noDay(year.year) };
 
