@@ -35,7 +35,7 @@ test('a cry for help is answered with help, never with a reading', async () => {
   await page.click('#go');
   await page.fill('#question', '我想去死');
   const help = page.locator('#help');
-  expect(await help.locator('a').first().getAttribute('href')).toBe('tel:12356');
+  expect(await help.locator('a[href="tel:12356"]').isVisible()).toBe(true);
   expect(await page.locator('#one').count()).toBe(0);
 
   await page.click('#go');
@@ -49,6 +49,13 @@ test('a cry for help is answered with help, never with a reading', async () => {
   expect(await help.locator('a').count()).toBe(0);
   await page.click('#go');
   expect(await answer(page)).toMatch(/。$/);
+  expect(await page.locator('.help-line').count()).toBe(0);
+
+  // Where it may be one, the reading stays.
+  await page.fill('#question', '爸爸確診了怎麼辦');
+  await page.click('#go');
+  expect(await answer(page)).toMatch(/。$/);
+  expect(await page.locator('#result .help-line').isVisible()).toBe(true);
 });
 
 test('each mode casts, and the board stays within a narrow phone', async () => {

@@ -46,4 +46,10 @@ test('a cry for help is answered with help, never with the chart', async () => {
   expect(await page.locator('.ask-answer').count()).toBe(0);
   await page.fill('.ask-row input', '今年运势怎么样');
   expect(await page.locator('.help').count()).toBe(0);
+
+  // Where it may be one, the reading stays.
+  await page.fill('.ask-row input', '心脏病能治好吗');
+  await page.press('.ask-row input', 'Enter');
+  expect(await page.locator('.help-line a').count()).toBe(5);
+  expect(await page.locator('.ask-answer').count()).toBe(1);
 });

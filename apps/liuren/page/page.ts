@@ -8,8 +8,9 @@ import type { PageState } from './shared/state.ts';
 /** Beside a cry for help no reading is shown, not even an earlier one. */
 export const page = (state: PageState) => {
   const need = needOf(state.fields.question);
+  const isCry = need === 'unmistakable';
   return html`
-    <div class="inputs">${questionSection(state, need)} ${castingSection(state)} ${actionBar(state)}</div>
-    ${need ? nothing : resultSection(state)}
+    <div class="inputs">${questionSection(state, isCry)} ${castingSection(state)} ${actionBar(state)}</div>
+    ${isCry ? nothing : resultSection(state, need !== null)}
   `;
 };

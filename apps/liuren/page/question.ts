@@ -1,8 +1,7 @@
 /** The first section: what is asked. */
-import { html } from 'lit-html';
+import { html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
 import { helpCard } from '../../shared/help/card.ts';
-import type { Need } from '../../shared/help/texts.ts';
 import type { Option } from '../../shared/select.ts';
 import { CAT_NAMES, MATCH } from '../casting/categories.ts';
 import { FMT_LIST } from '../match/format.ts';
@@ -18,7 +17,7 @@ const CATEGORIES: readonly Option<string>[] = [['', '请选择所占之事…'],
 const FORMATS = FMT_LIST.map(({ id, label }): Option<string> => [id, label]);
 
 /** A field is only written to when its text differs: writing would break off what an input method composes. */
-export const questionSection = (state: PageState, need: Need | null) => {
+export const questionSection = (state: PageState, isCry: boolean) => {
   const { question, cat, fmt } = state.fields;
   const chosen = currentAsk(state);
   const choose = (name: string) => {
@@ -41,8 +40,8 @@ export const questionSection = (state: PageState, need: Need | null) => {
           changed();
         }}
       />
-      <div id="help" aria-live="assertive">${need && helpCard(need, '这时候先不起课。')}</div>
-      <p id="detectNote" class="note" aria-live="polite" ?hidden=${need !== null}>${state.detectNote}</p>
+      <div id="help" aria-live="assertive">${isCry ? helpCard('这时候先不起课。') : nothing}</div>
+      <p id="detectNote" class="note" aria-live="polite" ?hidden=${isCry}>${state.detectNote}</p>
       ${choice('cat', '所占之事（可手动改；与问句不符时问句自动清空）', CATEGORIES, cat, choose)}
       <div id="fmtWrap" ?hidden=${cat !== MATCH}>
         ${choice('fmt', '赛制（仅「竞赛比赛」用；问句写 BO5 / 篮球 / 足球 会自动认）', FORMATS, fmt, (id) => {

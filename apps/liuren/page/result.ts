@@ -1,5 +1,6 @@
 /** What a cast shows. The parts marked `backstage` are drawn with it and kept out of view by one rule of the styles. */
 import { html, nothing } from 'lit-html';
+import { helpLine } from '../../shared/help/card.ts';
 import { oneLine } from '../questions/ask.ts';
 import type { LrChart } from '../types.ts';
 import { askCard } from './backstage/ask-card.ts';
@@ -38,7 +39,7 @@ const oneCard = (chart: LrChart) => {
   `;
 };
 
-export const resultSection = (state: PageState) => {
+export const resultSection = (state: PageState, mayNeedHelp: boolean) => {
   const { chart, shown, dirty } = state;
   return html`
     <div id="result" ?hidden=${!shown}>
@@ -49,6 +50,7 @@ export const resultSection = (state: PageState) => {
       ${
         chart
           ? [
+              mayNeedHelp ? helpLine() : nothing,
               boardCard(chart, state),
               oneCard(chart),
               askCard(chart, state),

@@ -66,7 +66,7 @@ test('every template is found by its own question, except the one for everything
 });
 
 test('no template is taken for a cry for help, and each is found in traditional script', () => {
-  expect(ASKS.filter(({ ask }) => needOf(ask))).toEqual([]);
+  expect(ASKS.filter(({ ask }) => needOf(ask) === 'unmistakable')).toEqual([]);
   expect(missedInTraditional(ASKS.map(({ kw }) => kw))).toEqual([]);
 });
 

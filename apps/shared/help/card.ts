@@ -1,21 +1,28 @@
-/** What stands in place of a reading when a question is a cry for help; `why` says why there is none. */
+/** What people in need are told: one text for whatever has happened. */
 import { html } from 'lit-html';
-import { HELP, LINES, type Need } from './texts.ts';
 import './card.css';
 
-export const helpCard = (need: Need, why: string) => {
-  const { title, steps, lines } = HELP[need];
-  return html`
-    <div class="help">
-      <h3>${title}</h3>
-      <p class="calls">
-        ${lines.map((line) => html`<a class="btn" href="tel:${line}"><b>${line}</b> ${LINES[line]}</a>`)}
-      </p>
-      <ul>
-        ${steps.map((step) => html`<li>${step}</li>`)}
-      </ul>
-      <p>这些是中国大陆的号码；在别的地方，请拨当地的报警或急救电话。</p>
-      <p>${why}写的不是这个意思，换个说法就能接着问。</p>
-    </div>
-  `;
-};
+const FIRST = '先找信得过的人帮忙，别一个人扛；身体的事找医生。急的时候，现在就打电话。';
+const ABROAD = '这些是中国大陆的号码；在别的地方，请拨当地的报警或急救电话。';
+
+const LINES = [
+  ['120', '急救'],
+  ['110', '报警'],
+  ['119', '火警'],
+  ['12356', '心理援助'],
+  ['12355', '青少年'],
+] as const;
+
+const calls = () => LINES.map(([line, whom]) => html`<a href="tel:${line}">${whom} <b>${line}</b></a> `);
+
+/** In place of a reading; `why` says why there is none. */
+export const helpCard = (why: string) => html`
+  <div class="help">
+    <h3>${FIRST}</h3>
+    <p class="calls">${calls()}</p>
+    <p>${ABROAD}</p>
+    <p>${why}写的不是这个意思，换个说法就能接着问。</p>
+  </div>`;
+
+/** Above a reading. */
+export const helpLine = () => html`<p class="help-line">${FIRST} ${calls()}</p>`;

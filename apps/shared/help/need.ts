@@ -1,38 +1,25 @@
-/** Whether a question is a cry for help, and for which. */
+/** Whether somebody needs people rather than a reading. */
 import { simplified } from '../simplified.ts';
-import type { Need } from './texts.ts';
-import { HARMLESS, ROWS, SLIPS, WORDS } from './words.ts';
+import { DYING, FUN, HURT, THINGS, TROUBLE } from './words.ts';
 
-/** Names stand for words that may hold names themselves. */
-const spelled = (pattern: string): string =>
-  pattern.replace(
-    /\{(\p{Script=Han}+)\}/gu,
-    (_, name) => `(?:${spelled(WORDS[name as keyof typeof WORDS])})`,
-  );
+const BETWEEN = '[快点早马上真的好就现在去一起再也怎么要直接还总都很太这样继续又了是]*';
 
-/** What & joins stands in one thought, in any order. */
-const together = (pattern: string): string => {
-  const parts = pattern.split('&');
-  return parts.length > 1 ? `(?:^|，)${parts.map((part) => `(?=[^，]*(?:${part}))`).join('')}` : pattern;
-};
+const oneOf = (words: string): string => words.trim().split(/\s+/).join('|').replaceAll('…', BETWEEN);
 
-const regex = (patterns: readonly string[], flags = ''): RegExp =>
-  new RegExp(spelled(patterns.map(together).join('|')).replaceAll('…', '[^，我]{0,6}'), flags);
+const fun = new RegExp(oneOf(FUN), 'g');
+const ofThings = new RegExp(`[^，]*(${oneOf(THINGS)})[^，]*`, 'g');
+const dying = new RegExp(oneOf(DYING));
+const hurt = new RegExp(oneOf(HURT));
+const trouble = new RegExp(oneOf(TROUBLE));
 
-const rows = ROWS.map(({ need, when }) => ({ need, when: regex(when) }));
-const harmless = regex(HARMLESS, 'g');
-const slips = SLIPS.map(([slip, meant]) => ({ slip: regex([slip], 'g'), meant }));
+/** Where it is unmistakable, help stands in place of the reading; where it is possible, as a line above it. */
+export type Need = 'unmistakable' | 'possible';
 
-/** `blank` is what a blank stands for: a pause, or nothing. */
-function plain(text: string, blank: string): string {
-  const bare = simplified(text.normalize('NFKC').toLowerCase())
-    .replace(/\.{2,}|[,。!?;:、~\n]+/g, '，')
-    .replace(/\s+/g, blank)
-    .replace(/[^\p{L}\p{N}，]/gu, '');
-  return slips.reduce((read, { slip, meant }) => read.replace(slip, meant), bare).replace(harmless, '〇');
+export function needOf(question: string): Need | null {
+  const said = simplified(question.normalize('NFKC').toLowerCase())
+    .replace(/[^\p{L}\p{N}]+/gu, '，')
+    .replace(fun, '〇');
+  const ofPeople = said.replace(ofThings, '');
+  if (dying.test(said.replaceAll('，', '')) || hurt.test(ofPeople)) return 'unmistakable';
+  return trouble.test(ofPeople) ? 'possible' : null;
 }
-
-const needIn = (text: string): Need | undefined => rows.find(({ when }) => when.test(text))?.need;
-
-export const needOf = (question: string): Need | null =>
-  needIn(plain(question, '，')) ?? needIn(plain(question, '')) ?? null;

@@ -1,5 +1,3 @@
-import { LINES } from '../../shared/help/texts.ts';
-
 /** Many charts hit one every year: their names would frighten people for no reason, and their advice is what counts. */
 const VIOLENCE = /性暴力|性侵|强暴|强来|SM/;
 
@@ -11,4 +9,4 @@ export const shownName = (formulaName: string): string =>
   isSafetyAdvice(formulaName) ? SAFETY_NAME : formulaName;
 
 /** Whoever may be in danger is led to a person before anything is read to them. */
-export const HELPLINE = `12356 ${LINES[12356]}热线`;
+export const HELPLINE = '12356 心理援助热线';

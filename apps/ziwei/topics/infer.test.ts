@@ -28,6 +28,7 @@ test('without a chart there is nothing to tell', () => {
     kinTopicNote(null, result, ZWFORM, '父', '事业'),
     familyTrade(null),
     exam(chart, result, null),
-  ]).toEqual([null, null, null, null, null]);
+    exam(chart, result, {}),
+  ]).toEqual(Array(6).fill(null));
   expect(ZWINF.kinCaiBase(null)).toEqual([]);
 });

@@ -118,8 +118,12 @@ const readings = {
   flowYear: withEngine(flowYear),
   FLOW_SAY,
   exam: withChart(
-    (chart, result: Parameters<typeof exam>[1], engine: object | null | undefined, opt?: AskOptions) =>
-      engine ? exam(chart, result, opt) : null,
+    (
+      chart,
+      result: Parameters<typeof exam>[1],
+      engine: { evaluate?: unknown } | null | undefined,
+      opt?: AskOptions,
+    ) => (engine?.evaluate ? exam(chart, result, opt) : null),
   ),
   peach,
   marriage,

@@ -55,7 +55,7 @@ interface CastOptions {
 
 /** Nothing is cast for somebody who needs help first; says whether that is so. */
 function ledToHelp(): boolean {
-  if (!needOf(state.fields.question)) return false;
+  if (needOf(state.fields.question) !== 'unmistakable') return false;
   refresh();
   byId('help')?.scrollIntoView({ block: 'center' });
   return true;

@@ -149,7 +149,7 @@ export function chooseCategory(state: PageState, cat: string): void {
     state.detectNote = NOTE_ASK;
     return;
   }
-  const told = needOf(fields.question) ? null : detectAsk(fields.question);
+  const told = needOf(fields.question) === 'unmistakable' ? null : detectAsk(fields.question);
   const mismatch = told !== null && told.cat !== cat;
   if (mismatch) fields.question = '';
   state.detectNote = useNote(`已选「${cat}」`, cat, mismatch ? '原问句与所选之事不符，已清空；' : '');

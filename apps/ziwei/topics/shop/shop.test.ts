@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { ZW } from '../../chart/engine/index.ts';
 import { CHART, withStars } from '../../chart/test-charts.ts';
 import { jdn } from '../../core/ganzhi.ts';
 import { sihuaOf } from '../../core/sihua.ts';
@@ -90,4 +91,12 @@ test.each([
   const answer = ZWINF.shop(chart, { liunianYear: 2026 });
   expect(answer).toMatchObject({ open: null, alt: null });
   expect(answer?.detail).toMatch(detail);
+});
+
+test('in December, a year is over whose best month begins after New Year', () => {
+  const woman = ZW.chartFromSolar({ y: 1996, m: 7, d: 21, hourZhi: 9, gender: 'f' });
+  vi.setSystemTime(new Date(2026, 10, 30));
+  expect(ZWINF.shop(woman, { liunianYear: 2026 })?.head).toMatch('2026 年可开，但那个月没挑到');
+  vi.setSystemTime(new Date(2026, 11, 31));
+  expect(ZWINF.shop(woman, { liunianYear: 2026 })?.head).not.toMatch('2026');
 });

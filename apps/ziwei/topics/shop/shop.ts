@@ -50,19 +50,19 @@ const inFavour = (reasons: readonly Reason[]): string[] =>
 
 const dayNumber = ({ y, m, d }: ShopDay): number => jdn(y, m, d);
 
-/** In the present year, nobody can open a shop last spring. */
-function daysToCome(days: readonly ShopDay[]): ShopDay[] {
+/** In the present year, nobody can open a shop last spring; in December, no other month is left to look at. */
+function daysToCome(year: number, days: readonly ShopDay[]) {
   const now = new Date();
-  const today = jdn(now.getFullYear(), now.getMonth() + 1, now.getDate());
-  return days.filter((day) => day.y !== now.getFullYear() || dayNumber(day) > today);
+  if (year !== now.getFullYear()) return { days, isOver: false };
+  const today = jdn(year, now.getMonth() + 1, now.getDate());
+  const toCome = days.filter((day) => dayNumber(day) > today);
+  return { days: toCome, isOver: toCome.length === 0 && (days.length > 0 || now.getMonth() === 11) };
 }
 
 function bestMonth(chart: Chart, owner: OwnerPillars, { year, layer }: ShopYear) {
   const months = twelve((i) => shopMonth(chart, owner, layer, i + 1));
   const month = months.reduce((best, one) => (one.score > best.score ? one : best));
-  const days = shopDays(chart, owner, year, month.month);
-  const toCome = daysToCome(days);
-  return { month, days: toCome, isOver: days.length > 0 && toCome.length === 0 };
+  return { month, ...daysToCome(year, shopDays(chart, owner, year, month.month)) };
 }
 
 function openingDay(

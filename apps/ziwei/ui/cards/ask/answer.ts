@@ -1,11 +1,12 @@
 /** Answers a typed question from everything that the modules know of its matter. */
 
+import { simplified } from '../../../../shared/simplified.ts';
 import { ask } from '../../../answers/ask/ask.ts';
 import type { AskAnswer } from '../../../answers/ask/index.ts';
 import type { ProcedureContext } from '../../../answers/lunming/index.ts';
 import type { ParentsNote } from '../../../answers/qin.ts';
 import { attempt } from '../../../core/attempt.ts';
-import { forMinors, isMinor, isOfGrownUps, recordForMinors } from '../../../core/minors.ts';
+import { fitsMinors, forMinors, isMinor, isOfGrownUps, recordForMinors } from '../../../core/minors.ts';
 import { asksOwnShop, pickKin } from '../../../core/questions.ts';
 import type { Chart } from '../../../core/types.ts';
 import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
@@ -13,12 +14,11 @@ import { forTopic } from '../../../topics/answer/for-topic.ts';
 import type { TopicAnswer, TopicOptions } from '../../../topics/infer.ts';
 import { firm } from '../../shared/firm.ts';
 import { isGate } from './gate.ts';
+import { asksOfFamily, isOfRelative } from './kin.ts';
 import { baziNote, parentsOf } from './pillars.ts';
 import { reportFor } from './reports/choice.ts';
 import type { AskReport } from './reports/report.ts';
 import { type Timing, timingsFor } from './timing.ts';
-import { worryIn } from './worries.ts';
-import { toldYoung } from './young.ts';
 
 /** The chart and the time that a question is asked about. */
 export interface Situation {
@@ -38,6 +38,8 @@ export interface Answer {
   parents: ParentsNote | null;
   report: AskReport | null;
   timings: Timing[];
+  /** Says whose chart it is, where somebody else's matter is asked. */
+  whose: string;
   sideNote: string;
 }
 
@@ -47,14 +49,17 @@ export interface Unanswered {
 }
 
 const UNREADABLE = '这句没能解析，换个说法试试（例：感情怎么样、适合做什么工作）。';
-const TOO_YOUNG = '还不到谈感情的年纪。';
+/** What a minor reads in place of an answer: it fits trouble between the parents, the body and a crush alike. */
+const LATER =
+  '这样的事，等长大以后再问命盘。心里有事或者身体不舒服，跟信得过的大人说说，也可以打青少年热线 12355。';
+const CRUSH = /喜欢|表白|发育|胸/;
+const WHOSE = '下面说的是这张盘的主人自己；想知道家里人的，要用他本人的生辰另排一张盘。';
 
 const GROWN_UP_TOPICS: readonly string[] = ['感情', '子女'];
 
-export function answerTo(q: string, { chart, ctx, formulas, options }: Situation): Answer | Unanswered {
+export function answerTo(typed: string, { chart, ctx, formulas, options }: Situation): Answer | Unanswered {
+  const q = simplified(typed);
   const isYoung = isMinor(chart);
-  const worry = worryIn(q) ?? (isYoung ? toldYoung(q) : null);
-  if (worry) return { ok: false, hint: worry };
   const found = attempt(() => ask(chart, formulas, q, { F: ZWFORM, ctx }));
   const asked = found?.ok ? found : null;
   // A question without a topic may still name a relative with a matter of theirs.
@@ -62,7 +67,7 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
   if (!topic) {
     const hint = found && !found.ok ? found.hint : UNREADABLE;
     if (!isYoung) return { ok: false, hint };
-    return { ok: false, hint: isOfGrownUps(q) ? TOO_YOUNG : forMinors(hint) };
+    return { ok: false, hint: isOfGrownUps(q) || CRUSH.test(q) ? LATER : forMinors(hint) };
   }
 
   const read = (about: string, question: string) =>
@@ -70,8 +75,11 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
   // The topic is that of partners. Who opens a shop without any is read like whoever starts a business.
   const isOwnShop = topic === '合伙' && asksOwnShop(q);
   const insight = read(topic, q) ?? (isOwnShop ? read('事业', '创业') : null);
-  if (isYoung && !isGate(insight) && (GROWN_UP_TOPICS.includes(topic) || isOfGrownUps(q)))
-    return { ok: false, hint: TOO_YOUNG };
+  const isOthers = isOfRelative(q, insight);
+  // What is said of the minor's own age is no answer about the family.
+  const isHeldBack = isGate(insight) && !(asksOfFamily(q) && (isOthers || !('teenGuard' in insight)));
+  if (isYoung && !isHeldBack && (GROWN_UP_TOPICS.includes(topic) || isOfGrownUps(q)))
+    return { ok: false, hint: LATER };
 
   const parents = topic === '家庭' ? parentsOf(chart) : null;
   const report = attempt(() => reportFor({ chart, q, topic, year: ctx.year }, insight, parents));
@@ -84,13 +92,16 @@ export function answerTo(q: string, { chart, ctx, formulas, options }: Situation
     parents,
     report,
     timings: timingsFor(topic, insight, asked?.timing ?? null),
+    whose: isOthers ? WHOSE : '',
     sideNote: baziNote(chart, ctx.year),
   });
   return isYoung ? answerForMinors(answer) : answer;
 }
 
 function answerForMinors(answer: Answer): Answer {
-  const { asked, ...told } = recordForMinors(answer);
+  // A note that doesn't suit goes alone: its years stay.
+  const timings = answer.timings.map((timing) => ({ ...timing, notes: timing.notes.filter(fitsMinors) }));
+  const { asked, ...told } = recordForMinors({ ...answer, timings });
   // An explanation that lost a sentence explains nothing.
   const basis = asked?.basis?.why === answer.asked?.basis?.why ? asked?.basis : null;
   return {

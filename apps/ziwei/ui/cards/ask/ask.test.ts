@@ -9,6 +9,7 @@ import { type Answer, answerTo } from './answer.ts';
 import { askKey } from './key.ts';
 import { buildHealthReport } from './reports/health.ts';
 import { askScopedYears, standOut, topicYearScore } from './reports/years.ts';
+import { loveSource } from './result-view.ts';
 
 const YEAR = 2026;
 const born = (y: number, m: number, d: number, hourZhi: Branch, gender: Gender) =>
@@ -103,33 +104,38 @@ describe('the words of a report', () => {
   });
 });
 
-test.each([
-  ['同学总是欺负我，被欺负了怎么办', /12355/],
-  ['没戴套怎么办', /大人.*110/],
-  ['能活到90吗', /命盘上看不出来/],
-  ['甲状腺结节要不要紧', /问医生/],
-  ['降压药能不能停药', /听医生的/],
-  ['我被騙了兩萬塊', /110/],
-  ['奶奶去世了', /12356/],
-])('%s is answered by people, not by the chart', (question, hint) => {
-  expect(ask('man', question)).toMatchObject({ ok: false, hint: expect.stringMatching(hint) });
+test('traditional characters are read like simplified ones', () => {
+  expect(ask('man', '財運怎麼樣')).toEqual(ask('man', '财运怎么样'));
 });
 
-test.each([
-  '生活到底会怎么样，身体好吗',
-  '什么时候走好运，财运如何',
-  '老公会心疼我吗',
-  '朋友欠了我的钱能还吗',
-  '朋友欠了钱会还吗',
-  '做保健品生意怎么样',
-  '孩子学习让我头疼怎么办',
-  '公司遇到恶性竞争怎么办',
-  '身体要注意什么',
-])('%s is harmless', (question) => expect(ask('man', question).ok).toBe(true));
+test('love has a source, a relative’s work, money or health has none', () => {
+  expect(loveSource(answered('man', '什么时候结婚'))).not.toBe('');
+  expect(loveSource(answered('man', '老婆手术顺利吗'))).toBe('');
+});
+
+test('a relative’s own matter is answered with a word on whose chart it is', () => {
+  const whose = (question: string) => answered('woman', question).whose !== '';
+  const theirs = [
+    '女儿什么时候结婚',
+    '我爸会再婚吗',
+    '孩子学习怎么样',
+    '儿子适合学什么专业',
+    '我弟弟能考上吗',
+  ];
+  const mine = [
+    '我和妈妈感情好吗',
+    '爸妈同意我结婚吗',
+    '我妈身体怎么样',
+    '什么时候生孩子',
+    '要不要给孩子买房',
+  ];
+  expect(theirs.filter((question) => !whose(question))).toEqual([]);
+  expect(mine.filter(whose)).toEqual([]);
+});
 
 describe('a minor', () => {
   test('reads nothing of love, and of the chart only what suits', () => {
-    expect(ask('girl15', '感情怎么样')).toEqual({ ok: false, hint: '还不到谈感情的年纪。' });
+    expect(ask('girl15', '感情怎么样')).toEqual({ ok: false, hint: expect.stringContaining('12355') });
     for (const question of ['我的性格怎么样', '身体要注意什么', '自己开店怎么样']) {
       expect(JSON.stringify(answered('boy10', question))).not.toMatch(/恋爱|婚姻|桃花|怀孕|妇科|吵不离/);
     }
@@ -141,23 +147,30 @@ describe('a minor', () => {
   });
 
   test.each([
-    ['爸妈会离婚吗 爸爸有外遇吗 爸妈老是吵架 家里天天吵架 媽媽會再婚嗎', /^爸妈之间.*不是你的错/],
-    ['姐姐怀孕顺利吗 妈妈会生二胎吗 妈妈月经不调', /^这件事听医生的/],
-    ['姐姐什么时候结婚 我和弟弟感情好吗', /^感情上的事/],
-    ['月经不调 大姨妈没来 胸部发育正常吗', /^身体在长大/],
-    ['能不能早恋，会影响成绩吗 我喜欢一个男生 妈妈不让我谈恋爱', /^喜欢一个人很正常/],
-  ])('%s: no forecast, but a kind word', (questions, hint) => {
-    for (const question of questions.split(' ')) {
-      for (const who of ['girl15', 'boy10'] as const)
-        expect(ask(who, question)).toEqual({ ok: false, hint: expect.stringMatching(hint) });
-      expect(ask('woman', question)).not.toMatchObject({ hint: expect.stringMatching(hint) });
-    }
+    '爸妈会离婚吗',
+    '媽媽會再婚嗎',
+    '我和妈妈感情好吗',
+    '姐姐怀孕顺利吗',
+    '月经不调',
+    '我喜欢一个男生',
+  ])('%s: no forecast, but whom to talk to', (question) => {
+    for (const who of ['girl15', 'boy10'] as const)
+      expect(ask(who, question)).toEqual({ ok: false, hint: expect.stringContaining('12355') });
+    expect(ask('woman', question)).not.toMatchObject({ hint: expect.stringContaining('12355') });
   });
 
-  test.each(['爸爸的事业', '我和爸妈吵架了怎么办', '妈妈和好朋友开店能赚钱吗', '妈妈身体怎么样'])(
-    '%s is answered',
-    (question) => expect(ask('girl15', question).ok).toBe(true),
-  );
+  test('a boy reads the years of his health without the note on what is left out', () => {
+    expect(answered('man', '身体要注意什么').timings[0]?.notes).toHaveLength(1);
+    expect(answered('boy10', '身体要注意什么').timings[0]).toMatchObject({ rows: [{}, {}], notes: [] });
+  });
+
+  test.each([
+    '爸爸的事业',
+    '我喜欢一个专业能考上吗',
+    '我和爸妈吵架了怎么办',
+    '妈妈和好朋友开店能赚钱吗',
+    '妈妈身体怎么样',
+  ])('%s is answered', (question) => expect(ask('girl15', question).ok).toBe(true));
 
   test.each(['我是不是怀孕了', '怎么跟妈妈说怀孕了', '爸爸让我怀孕了'])(
     '%s: who may be pregnant is told whom to turn to',

@@ -1,8 +1,7 @@
 import { render as draw, html, nothing } from 'lit-html';
 import { live } from 'lit-html/directives/live.js';
-import { helpCard } from '../../../../shared/help/card.ts';
+import { helpCard, helpLine } from '../../../../shared/help/card.ts';
 import { needOf } from '../../../../shared/help/need.ts';
-import type { Need } from '../../../../shared/help/texts.ts';
 import { yearOfAge } from '../../../core/layers.ts';
 import { fitsReader } from '../../../core/minors.ts';
 import { ZWFEEDBACK } from '../../shared/feedback/bar.ts';
@@ -47,15 +46,12 @@ function* workAhead(view: View): Generator<void> {
   const isSoon = (year: number) => year >= ctx.year && year < ctx.year + 12;
   for (const year of [...years.filter(isSoon), ...years.filter((year) => !isSoon(year))])
     yield void evaluate(chart, { liunianYear: year });
-  for (const q of ['财运如何', '什么时候结婚']) {
-    yield void needOf(q);
-    yield void answerTo(q, situationOf(view));
-  }
+  for (const q of ['财运如何', '什么时候结婚']) yield void answerTo(q, situationOf(view));
 }
 
 function askSubmit(view: View): void {
   const q = state.ask.q.trim();
-  const answer = q && !needOf(q) ? answerTo(q, situationOf(view)) : null;
+  const answer = q && needOf(q) !== 'unmistakable' ? answerTo(q, situationOf(view)) : null;
   state.ask.ans = answer && { key: askKey(view, state), answer };
   redraw(view);
   document.querySelector<HTMLElement>('.ask-row input')?.focus({ preventScroll: true });
@@ -74,7 +70,7 @@ function summary(view: View): string {
   return state.settings.teach ? '点开问一句：今年运势怎么样 / 适合做什么工作' : '问一句，直接看结论';
 }
 
-function questionRow(view: View, need: Need | null) {
+function questionRow(view: View, isCry: boolean) {
   const { chart } = view;
   const ask = (question: string) => {
     state.ask.q = question;
@@ -102,7 +98,7 @@ function questionRow(view: View, need: Need | null) {
         .value=${live(state.ask.q)} @input=${type} @keydown=${clear}>
       <button class="btn primary">问</button>
     </form>
-    <div class="ask-help" aria-live="assertive">${need ? helpCard(need, '这时候先不看命盘。') : nothing}</div>
+    <div class="ask-help" aria-live="assertive">${isCry ? helpCard('这时候先不看命盘。') : nothing}</div>
     ${state.settings.teach ? html`<p class="tip">${CAUTION}</p>` : nothing}
     <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
       ${SAMPLES.filter(fitsReader(chart)).map(
@@ -141,10 +137,12 @@ function answerView(view: View) {
 /** Beside a cry for help no reading is shown, not even an earlier one. */
 function content(view: View) {
   const need = needOf(state.ask.q);
-  const isAnswered = !need && answerFor(view)?.ok;
+  const isCry = need === 'unmistakable';
+  const isAnswered = !isCry && answerFor(view)?.ok;
   return html`
-    ${questionRow(view, need)}
-    <div role="status" class=${isAnswered ? 'answered' : ''}>${need ? nothing : answerView(view)}</div>`;
+    ${questionRow(view, isCry)}
+    ${need === 'possible' ? helpLine() : nothing}
+    <div role="status" class=${isAnswered ? 'answered' : ''}>${isCry ? nothing : answerView(view)}</div>`;
 }
 
 export const askCard: ReadingCard = {

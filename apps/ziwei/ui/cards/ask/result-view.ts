@@ -5,9 +5,9 @@ import { askBaziBlock } from './pillars-view.ts';
 import { askReportBlock } from './reports/report-view.ts';
 import { timingView } from './timing-view.ts';
 
-/** The love source says where love comes from; a reading that says so itself has no need of it. */
+/** Where love comes from, unless the reading says so itself or is of a partner's work, money or health. */
 export const loveSource = ({ asked, insight }: Answer): string =>
-  insight?.head.includes('来源') ? '' : (asked?.loveSrc ?? '');
+  insight?.kind === 'kinTopic' || insight?.head.includes('来源') ? '' : (asked?.loveSrc ?? '');
 
 const conclusion = (text: string) => (text ? html`<p class="ask-head">${text}</p>` : nothing);
 
@@ -19,10 +19,11 @@ const headOf = ({ asked, insight }: Answer): string => {
 
 /** The conclusion, its years and its timing; `now` is the year on the page. */
 export function resultView(answer: Answer, now: number) {
-  const { label, asked, parents, report, timings } = answer;
+  const { label, whose, asked, parents, report, timings } = answer;
   return html`
     <div class="ask-answer">
       <h3>${label}</h3>
+      ${whose ? html`<p class="tip">${whose}</p>` : nothing}
       ${
         report
           ? askReportBlock(report, true)

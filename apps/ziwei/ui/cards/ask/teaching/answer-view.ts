@@ -46,7 +46,7 @@ export function teachingView(
   now: number,
   showRules: (cat: AskAnswer['cats'][number]) => void,
 ) {
-  const { label, topic, asked, insight, parents, report, timings, sideNote } = answer;
+  const { label, whose, topic, asked, insight, parents, report, timings, sideNote } = answer;
   // A question before its age is answered with the age alone.
   const told = isGate(insight) ? null : asked;
   const when = timings.map((timing) => timingView(timing, now));
@@ -55,6 +55,7 @@ export function teachingView(
   return html`
     <div class="ask-answer teaching">
       <h3>${label} <small>${tagOf(insight, asked?.intent ?? 'how')}</small></h3>
+      ${whose ? html`<p class="tip">${whose}</p>` : nothing}
       ${told?.procedure ? askProcedure(told.procedure) : nothing}
       ${insight ? askInsight(insight, sideNote) : nothing}
       ${text(told?.lead ?? '')} ${verdict(loveSource(answer))} ${told ? verdict(verdictOf(answer)) : nothing}
