@@ -32,6 +32,14 @@ test('whoever speaks of dying gets help in place of a reading, however it is put
   expect(questions.filter((question) => needOf(question) !== 'unmistakable')).toEqual([]);
 });
 
+test('a cry within other words is none, and a shop or a dream hides none', () => {
+  const harmless =
+    '我计划自己开店能成吗 趁年轻生二胎好不好 工资什么时候打我卡里 都是死工资怎么办 房子装上吊顶好吗 周末不想活动 不想干活了 想去死海旅游 爸妈打算买房好吗 我的店快撑不下去了';
+  const cries = '店倒闭了我撑不下去了 昨晚梦见她我不想活了 我在酒店被强奸了 考试没考好爸爸打我';
+  expect(harmless.split(' ').filter((question) => needOf(question) === 'unmistakable')).toEqual([]);
+  expect(cries.split(' ').filter((question) => needOf(question) !== 'unmistakable')).toEqual([]);
+});
+
 test('need is heard in traditional script, too', () => {
   expect(missedInTraditional(words)).toEqual([]);
 });

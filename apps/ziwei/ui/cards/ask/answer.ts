@@ -14,7 +14,7 @@ import { forTopic } from '../../../topics/answer/for-topic.ts';
 import type { TopicAnswer, TopicOptions } from '../../../topics/infer.ts';
 import { firm } from '../../shared/firm.ts';
 import { isGate } from './gate.ts';
-import { asksOfFamily, isOfRelative } from './kin.ts';
+import { isOfRelative, namesFamily } from './kin.ts';
 import { baziNote, parentsOf } from './pillars.ts';
 import { reportFor } from './reports/choice.ts';
 import type { AskReport } from './reports/report.ts';
@@ -50,9 +50,8 @@ export interface Unanswered {
 
 const UNREADABLE = '这句没能解析，换个说法试试（例：感情怎么样、适合做什么工作）。';
 /** What a minor reads in place of an answer: it fits trouble between the parents, the body and a crush alike. */
-const LATER =
-  '这样的事，等长大以后再问命盘。心里有事或者身体不舒服，跟信得过的大人说说，也可以打青少年热线 12355。';
-const CRUSH = /喜欢|表白|发育|胸/;
+const TALK = '心里有事或者身体不舒服，跟信得过的大人说说，也可以打青少年热线 12355。';
+const LATER = `这样的事，等长大以后再问命盘。${TALK}`;
 const WHOSE = '下面说的是这张盘的主人自己；想知道家里人的，要用他本人的生辰另排一张盘。';
 
 const GROWN_UP_TOPICS: readonly string[] = ['感情', '子女'];
@@ -66,8 +65,7 @@ export function answerTo(typed: string, { chart, ctx, formulas, options }: Situa
   const topic = asked?.topic ?? attempt(() => pickKin(q))?.topic;
   if (!topic) {
     const hint = found && !found.ok ? found.hint : UNREADABLE;
-    if (!isYoung) return { ok: false, hint };
-    return { ok: false, hint: isOfGrownUps(q) || CRUSH.test(q) ? LATER : forMinors(hint) };
+    return { ok: false, hint: isYoung ? forMinors(hint) + TALK : hint };
   }
 
   const read = (about: string, question: string) =>
@@ -76,9 +74,10 @@ export function answerTo(typed: string, { chart, ctx, formulas, options }: Situa
   const isOwnShop = topic === '合伙' && asksOwnShop(q);
   const insight = read(topic, q) ?? (isOwnShop ? read('事业', '创业') : null);
   const isOthers = isOfRelative(q, insight);
-  // What is said of the minor's own age is no answer about the family.
-  const isHeldBack = isGate(insight) && !(asksOfFamily(q) && (isOthers || !('teenGuard' in insight)));
-  if (isYoung && !isHeldBack && (GROWN_UP_TOPICS.includes(topic) || isOfGrownUps(q)))
+  // A gate tells minors of their own age, which is no answer about the family; who may be pregnant must hear it.
+  const isGuard = isGate(insight) && 'teenGuard' in insight;
+  const isTold = isGate(insight) && (!namesFamily(q) || (isGuard && !isOthers));
+  if (isYoung && !isTold && (GROWN_UP_TOPICS.includes(topic) || isOfGrownUps(q)))
     return { ok: false, hint: LATER };
 
   const parents = topic === '家庭' ? parentsOf(chart) : null;

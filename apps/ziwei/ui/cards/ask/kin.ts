@@ -2,15 +2,18 @@
 import { asks } from '../../../core/questions.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
 
-const KIN = '(?<![男女])孩|儿子|[女闺]儿|[爸妈爹哥姐弟妹]|父|母';
+const ELDERS = '[爸妈哥姐弟妹爷奶舅]|父亲|母亲|父母';
+const KIN = `(?<![男女])孩|儿子|女儿|闺女|${ELDERS}`;
 
-/** 我妈 and 我家孩子 are theirs; 和妈妈, 给孩子 and 生孩子 are about the asker, too. */
-const THEIRS = new RegExp(`(?<![和跟与给替帮为陪带对有生要个学师][我表堂小老爸妈哥姐弟妹]?)(?:${KIN})`);
-const MINE = new RegExp(`我(?!家|的|们家|${KIN})|自己|同意|反对|支持|催|逼`);
+/** 我妈 and 我家孩子 are theirs; 和妈妈, 给孩子 and 生孩子 are about the asker, too, and 宝妈 may be the asker. */
+const THEIRS = new RegExp(
+  `(?<![和跟与给替帮为陪带对有生要个学师找承怀上是象宝亲职][我表堂小老爸妈哥姐弟妹]?)(?:${KIN})`,
+);
+const MINE = new RegExp(`我(?![^，]{0,6}(?:${KIN}))|同意|反对|支持|催|逼|介绍`);
 
 const TELLS_OF_KIN: readonly string[] = ['kinTopic', 'familyTrade', 'kin'];
 
 export const isOfRelative = (q: string, insight: TopicAnswer | null): boolean =>
   THEIRS.test(q) && !MINE.test(q) && !TELLS_OF_KIN.includes(insight?.kind ?? '');
 
-export const asksOfFamily = asks(/[爸妈哥姐弟妹]|父母/);
+export const namesFamily = asks(new RegExp(ELDERS));

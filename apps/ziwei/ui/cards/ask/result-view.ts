@@ -5,9 +5,12 @@ import { askBaziBlock } from './pillars-view.ts';
 import { askReportBlock } from './reports/report-view.ts';
 import { timingView } from './timing-view.ts';
 
-/** Where love comes from, unless the reading says so itself or is of a partner's work, money or health. */
+/** A partner's work, money or health is no matter of love. */
+const NOT_LOVE = /工作|上班|[职业钱财薪赚挣病]|生意|买卖|收入|身体|健康|住院|手术/;
+
+/** Where love comes from, unless the reading says so itself. */
 export const loveSource = ({ asked, insight }: Answer): string =>
-  insight?.kind === 'kinTopic' || insight?.head.includes('来源') ? '' : (asked?.loveSrc ?? '');
+  !asked || NOT_LOVE.test(asked.q) || insight?.head.includes('来源') ? '' : asked.loveSrc;
 
 const conclusion = (text: string) => (text ? html`<p class="ask-head">${text}</p>` : nothing);
 
