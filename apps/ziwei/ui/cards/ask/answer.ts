@@ -13,7 +13,7 @@ import { type FormulaResult, ZWFORM } from '../../../formula/index.ts';
 import { forTopic } from '../../../topics/answer/for-topic.ts';
 import type { TopicAnswer, TopicOptions } from '../../../topics/infer.ts';
 import { firm } from '../../shared/firm.ts';
-import { isGate } from './gate.ts';
+import { isGate, isTeenGuard } from './gate.ts';
 import { isOfRelative, namesFamily } from './kin.ts';
 import { baziNote, parentsOf } from './pillars.ts';
 import { reportFor } from './reports/choice.ts';
@@ -49,7 +49,7 @@ export interface Unanswered {
 }
 
 const UNREADABLE = '这句没能解析，换个说法试试（例：感情怎么样、适合做什么工作）。';
-/** What a minor reads in place of an answer: it fits trouble between the parents, the body and a crush alike. */
+/** For minors without an answer: it fits trouble between the parents, the body and a crush alike. */
 const TALK = '心里有事或者身体不舒服，跟信得过的大人说说，也可以打青少年热线 12355。';
 const LATER = `这样的事，等长大以后再问命盘。${TALK}`;
 const WHOSE = '下面说的是这张盘的主人自己；想知道家里人的，要用他本人的生辰另排一张盘。';
@@ -75,8 +75,7 @@ export function answerTo(typed: string, { chart, ctx, formulas, options }: Situa
   const insight = read(topic, q) ?? (isOwnShop ? read('事业', '创业') : null);
   const isOthers = isOfRelative(q, insight);
   // A gate tells minors of their own age, which is no answer about the family; who may be pregnant must hear it.
-  const isGuard = isGate(insight) && 'teenGuard' in insight;
-  const isTold = isGate(insight) && (!namesFamily(q) || (isGuard && !isOthers));
+  const isTold = isGate(insight) && (!namesFamily(q) || (isTeenGuard(insight) && !isOthers));
   if (isYoung && !isTold && (GROWN_UP_TOPICS.includes(topic) || isOfGrownUps(q)))
     return { ok: false, hint: LATER };
 

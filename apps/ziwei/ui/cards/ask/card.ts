@@ -98,7 +98,7 @@ function questionRow(view: View, isCry: boolean) {
         .value=${live(state.ask.q)} @input=${type} @keydown=${clear}>
       <button class="btn primary">问</button>
     </form>
-    <div class="ask-help" aria-live="assertive">${isCry ? helpCard('这时候先不看命盘。') : nothing}</div>
+    <div aria-live="assertive">${isCry ? helpCard('这时候先不看命盘。') : nothing}</div>
     ${state.settings.teach ? html`<p class="tip">${CAUTION}</p>` : nothing}
     <div class="ask-samples ${state.ask.ans ? 'few' : ''}">
       ${SAMPLES.filter(fitsReader(chart)).map(

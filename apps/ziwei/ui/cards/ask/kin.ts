@@ -2,8 +2,9 @@
 import { asks } from '../../../core/questions.ts';
 import type { TopicAnswer } from '../../../topics/infer.ts';
 
-const ELDERS = '[爸妈哥姐弟妹爷奶舅]|父亲|母亲|父母';
-const KIN = `(?<![男女])孩|儿子|女儿|闺女|${ELDERS}`;
+/** All but the children. */
+const FAMILY = '[爸妈哥姐弟妹爷奶舅]|父亲|母亲|父母';
+const KIN = `(?<![男女])孩|儿子|女儿|闺女|${FAMILY}`;
 
 /** 我妈 and 我家孩子 are theirs; 和妈妈, 给孩子 and 生孩子 are about the asker, too, and 宝妈 may be the asker. */
 const THEIRS = new RegExp(
@@ -16,4 +17,4 @@ const TELLS_OF_KIN: readonly string[] = ['kinTopic', 'familyTrade', 'kin'];
 export const isOfRelative = (q: string, insight: TopicAnswer | null): boolean =>
   THEIRS.test(q) && !MINE.test(q) && !TELLS_OF_KIN.includes(insight?.kind ?? '');
 
-export const namesFamily = asks(new RegExp(ELDERS));
+export const namesFamily = asks(new RegExp(FAMILY));

@@ -1,6 +1,6 @@
 import { html, nothing } from 'lit-html';
 import type { Answer } from './answer.ts';
-import { isGate } from './gate.ts';
+import { isTeenGuard } from './gate.ts';
 import { askBaziBlock } from './pillars-view.ts';
 import { askReportBlock } from './reports/report-view.ts';
 import { timingView } from './timing-view.ts';
@@ -17,7 +17,7 @@ const conclusion = (text: string) => (text ? html`<p class="ask-head">${text}</p
 /** A teenager who may be pregnant needs to know whom to turn to, not only that the chart won't say. */
 const headOf = ({ asked, insight }: Answer): string => {
   const head = insight?.head || asked?.verdict || '';
-  return isGate(insight) && 'teenGuard' in insight ? head + insight.detail : head;
+  return isTeenGuard(insight) ? head + insight.detail : head;
 };
 
 /** The conclusion, its years and its timing; `now` is the year on the page. */
